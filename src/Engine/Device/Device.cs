@@ -1,0 +1,29 @@
+namespace Fennoway.Engine;
+
+public enum Platform { Android, Ios, Desktop }
+public enum Reach { None, Mobile, Wifi }
+
+/// What the game runs on. A test may set every field.
+public sealed record DeviceInfo
+{
+    public Platform Platform { get; init; } = Platform.Android;
+    /// "en-US"
+    public string Locale { get; init; } = "en-US";
+    /// "English", "Korean" …
+    public string Language { get; init; } = "English";
+    public string Model { get; init; } = "Desktop";
+    public string OsVersion { get; init; } = "Android OS 15";
+    public int MemoryMegabytes { get; init; } = 8192;
+    public string AppVersion { get; init; } = "26.1230.00";
+    public string AppId { get; init; } = "com.fennoway.game";
+    public string VendorId { get; init; } = "";
+    public Reach Reach { get; init; } = Reach.Wifi;
+    public bool IsDebugBuild { get; init; }
+}
+
+public static class Device
+{
+    sealed class State { public DeviceInfo Info = new(); }
+
+    public static DeviceInfo Info { get => Run.Get<State>().Info; set => Run.Get<State>().Info = value; }
+}

@@ -1,0 +1,31 @@
+using System.Diagnostics;
+
+namespace Fennoway.Engine;
+
+/// The device's clock: what the game asks instead of the platform's, so that a test can live through a year.
+public static class Clock
+{
+    internal sealed class State
+    {
+        readonly long started = Stopwatch.GetTimestamp();
+        /// A stepped clock moves only with the host's frames.
+        public bool Stepped;
+        public DateTime SteppedUtc = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+        public double SteppedSeconds;
+        public TimeSpan Jump;
+        public TimeZoneInfo Zone = TimeZoneInfo.Local;
+        public double Seconds => Stepped ? SteppedSeconds : Stopwatch.GetElapsedTime(started).TotalSeconds;
+    }
+
+    static State My => Run.Get<State>();
+
+    public static DateTime UtcNow => (My.Stepped ? My.SteppedUtc : DateTime.UtcNow) + My.Jump;
+    public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
+    public static TimeZoneInfo Zone { get => My.Zone; set => My.Zone = value; }
+
+    /// Real seconds since the run began; a change of the device's date does not move them.
+    public static double RealSeconds => My.Seconds;
+
+    /// Sets the device's date, as a player can do; real seconds go on.
+    public static void SetDate(DateTime utc) => My.Jump += utc - UtcNow;
+}

@@ -1,0 +1,15 @@
+namespace Fennoway.Engine;
+
+/// The engine's source of luck. A test seeds it.
+public static class Dice
+{
+    sealed class State { public Random Random = new(); }
+
+    public static Random Random => Run.Get<State>().Random;
+    public static void Seed(int seed) => Run.Get<State>().Random = new Random(seed);
+
+    /// From low up to, but never, high.
+    public static int Range(int low, int high) => low >= high ? low : Random.Next(low, high);
+    public static float Range(float low, float high) => low + (high - low) * Random.NextSingle();
+    public static float Value => Random.NextSingle();
+}

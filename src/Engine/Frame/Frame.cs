@@ -1,0 +1,54 @@
+namespace Fennoway.Engine;
+
+/// The present frame, and waiting for later ones. Every wait resumes on the main thread.
+public static class Frame
+{
+    static FrameLoop Loop => Run.Get<FrameLoop>();
+
+    /// Counts from 1; 0 before the first frame.
+    public static int Number => Loop.Number;
+    /// Game seconds since the last frame.
+    public static float Delta => Loop.Delta;
+    public static float UnscaledDelta => Loop.UnscaledDelta;
+    public static float FixedDelta => FrameLoop.FixedStep;
+    /// Game seconds since the run began. Stands still while the game is paused.
+    public static double Time => Loop.Time;
+    public static double UnscaledTime => Loop.UnscaledTime;
+    /// How fast game time goes; 1 is normal.
+    public static float Speed { get => Loop.Speed; set => Loop.Speed = value; }
+    /// Frames a second that the window aims at.
+    public static int Rate { get => Loop.Rate; set => Loop.Rate = value; }
+    public static bool IsMainThread => Loop.IsMainThread;
+
+    public static Task Next(CancellationToken cancel = default) => Loop.Wait(() => true, cancel);
+
+    /// Resumes when this frame has been drawn.
+    public static Task End(CancellationToken cancel = default) => Loop.WaitForEnd(cancel);
+
+    /// Whole milliseconds of game time.
+    public static Task Delay(int milliseconds, CancellationToken cancel = default)
+    {
+        var loop = Loop;
+        var start = loop.Time;
+        return loop.Wait(() => FrameLoop.Reached(loop.Time - start, milliseconds), cancel);
+    }
+
+    public static Task DelayUnscaled(int milliseconds, CancellationToken cancel = default)
+    {
+        var loop = Loop;
+        var start = loop.UnscaledTime;
+        return loop.Wait(() => FrameLoop.Reached(loop.UnscaledTime - start, milliseconds), cancel);
+    }
+
+    /// Tested once a frame, first in the next one, never inside the call.
+    public static Task Until(Func<bool> condition, CancellationToken cancel = default) => Loop.Wait(condition, cancel);
+
+    /// Runs the action on the main thread in the next frame's turn of awaited work. Any thread may call.
+    public static void Post(Action action) => Loop.Context.Post(static a => ((Action)a!)(), action);
+
+    /// Throws where the scene is changed from another thread.
+    internal static void CheckThread()
+    {
+        if (!Loop.IsMainThread) throw new InvalidOperationException("The scene may be changed on the main thread only");
+    }
+}

@@ -1,0 +1,40 @@
+namespace Fennoway.Engine;
+
+public enum LogKind { Plain, Warning, Error, Assertion, Exception }
+
+/// One line of the log, as the notification tells it.
+public readonly record struct LogLine(LogKind Kind, string Text, string Stack);
+
+/// The engine's log. Any thread may write.
+public static class Log
+{
+    sealed class State
+    {
+        public event Action<LogLine>? Written;
+        public void Raise(LogLine line) => Written?.Invoke(line);
+    }
+
+    [ThreadStatic] static bool telling;
+
+    /// Called on the thread that wrote; a line written inside it is not told again.
+    public static event Action<LogLine> Written
+    {
+        add => Run.Get<State>().Written += value;
+        remove => Run.Get<State>().Written -= value;
+    }
+
+    public static void Plain(string text) => Write(LogKind.Plain, text);
+    public static void Warning(string text) => Write(LogKind.Warning, text);
+    public static void Error(string text) => Write(LogKind.Error, text);
+    public static void Assertion(string text) => Write(LogKind.Assertion, text);
+    public static void Exception(Exception e) => Write(LogKind.Exception, $"{e.GetType().Name}: {e.Message}", e.ToString());
+
+    public static void Write(LogKind kind, string text, string stack = "")
+    {
+        (kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(stack.Length > 0 ? stack : text);
+        if (telling) return;
+        telling = true;
+        try { Run.Get<State>().Raise(new LogLine(kind, text, stack)); }
+        finally { telling = false; }
+    }
+}

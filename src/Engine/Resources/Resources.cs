@@ -1,0 +1,40 @@
+using System.Text.Json;
+
+namespace Fennoway.Engine;
+
+/// What the game loads by name: builders of nodes, and the files under assets/.
+public static class Resources
+{
+    sealed class State
+    {
+        public readonly Dictionary<string, Func<Node>> Builders = [];
+        public string Folder = Path.Combine(AppContext.BaseDirectory, "assets");
+    }
+
+    static State My => Run.Get<State>();
+
+    /// The folder of the files; a test points it elsewhere.
+    public static string Folder { get => My.Folder; set => My.Folder = value; }
+
+    public static void Register(string name, Func<Node> build) => My.Builders[name] = build;
+    public static bool Has(string name) => My.Builders.ContainsKey(name);
+
+    /// A new node of that name, or none where nothing is registered. Inert until it hangs under a live node.
+    public static Node? Build(string name, Node? parent = null) =>
+        My.Builders.TryGetValue(name, out var build) ? Build(name, build, parent) : null;
+
+    internal static Node Build(string name, Func<Node> build, Node? parent)
+    {
+        var node = build();
+        node.Name = name + "(Clone)";
+        node.Builder = build;
+        if (parent != null) node.SetParent(parent, keepPlace: false);
+        return node;
+    }
+
+    /// The path of a file under assets/, for instance "levels/MASTER/1_1.json".
+    public static string PathOf(string file) => Path.Combine(Folder, file);
+    public static string? Text(string file) => File.Exists(PathOf(file)) ? File.ReadAllText(PathOf(file)) : null;
+    public static byte[]? Bytes(string file) => File.Exists(PathOf(file)) ? File.ReadAllBytes(PathOf(file)) : null;
+    public static T? Json<T>(string file) => Text(file) is { } text ? JsonSerializer.Deserialize<T>(text) : default;
+}

@@ -1,0 +1,195 @@
+namespace Fennoway.Engine;
+
+/// A thing of the scene: a name, a place in the tree, a placement with a rectangle, and components.
+/// A new node is inert until it hangs under a live one.
+public sealed partial class Node
+{
+    static int lastId;
+    readonly List<Node> children = [];
+    readonly List<Component> components = [];
+    bool active = true;
+
+    public Node(string name = "Node", Node? parent = null)
+    {
+        Name = name;
+        Id = Interlocked.Increment(ref lastId);
+        if (parent != null) SetParent(parent, keepPlace: false);
+    }
+
+    public string Name { get; set; }
+    /// Unique in the process.
+    public int Id { get; }
+    public bool IsAlive { get; private set; } = true;
+    public Node? Parent { get; private set; }
+    public IReadOnlyList<Node> Children => children;
+    public IReadOnlyList<Component> Components => components;
+    internal bool IsRoot { get; init; }
+    /// Builds another of its kind; set for what came out of a builder.
+    public Func<Node>? Builder { get; set; }
+
+    /// Its own switch. Turning it on runs the hooks inside the call.
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || !IsAlive) return;
+            Frame.CheckThread();
+            active = value;
+            RefreshLife();
+        }
+    }
+
+    /// Switched on, with all its ancestors, and part of a scene.
+    public bool IsLive
+    {
+        get
+        {
+            for (var n = this; n != null; n = n.Parent)
+            {
+                if (!n.active || !n.IsAlive) return false;
+                if (n.IsRoot) return true;
+            }
+            return false;
+        }
+    }
+
+    public int Index
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent is not { } p) return;
+            p.children.Remove(this);
+            p.children.Insert(Math.Clamp(value, 0, p.children.Count), this);
+        }
+    }
+
+    public void ToFront() => Index = int.MaxValue;
+    public void ToBack() => Index = 0;
+
+    /// Hangs it under another node; keeps its place in the world, or else its local values.
+    public void SetParent(Node? parent, bool keepPlace = true)
+    {
+        Frame.CheckThread();
+        if (parent == Parent || !IsAlive) return;
+        for (var n = parent; n != null; n = n.Parent)
+            if (n == this) throw new ArgumentException($"{Name} cannot hang under its own descendant {parent!.Name}");
+        var world = keepPlace ? World : default;
+        Parent?.children.Remove(this);
+        Parent = parent;
+        parent?.children.Add(this);
+        Touch();
+        if (keepPlace) SetWorld(world);
+        RefreshLife();
+    }
+
+    public T Add<T>(Action<T>? set = null) where T : Component, new()
+    {
+        Frame.CheckThread();
+        var component = new T { Node = this };
+        set?.Invoke(component);
+        components.Add(component);
+        Run.Get<Life>().Refresh(component);
+        return component;
+    }
+
+    /// A component of this node, by class or interface.
+    public T? Get<T>() where T : class
+    {
+        foreach (var c in components)
+            if (c is T t) return t;
+        return null;
+    }
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    /// The first of this node and all below it, depth first in tree order.
+    public T? Below<T>(bool withInactive = false) where T : class
+    {
+        if (!withInactive && !active) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.Below<T>(withInactive) is { } found) return found;
+        return null;
+    }
+
+    public List<T> AllBelow<T>(bool withInactive = false) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, withInactive);
+        return found;
+    }
+
+    internal void Collect<T>(List<T> found, bool withInactive) where T : class
+    {
+        if (!withInactive && !active) return;
+        foreach (var c in components)
+            if (c is T t) found.Add(t);
+        foreach (var child in children) child.Collect(found, withInactive);
+    }
+
+    /// The nearest of this node and its ancestors.
+    public T? Above<T>() where T : class
+    {
+        for (var n = this; n != null; n = n.Parent)
+            if (n.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    /// A descendant by its path of names: "Panel/Title".
+    public Node? Find(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/'))
+            if ((at = at.children.Find(c => c.Name == name)) == null) return null;
+        return at;
+    }
+
+    /// Runs its builder again; the copy is inert until it hangs under a live node.
+    public Node Copy(Node? parent = null)
+    {
+        if (Builder is not { } build) throw new InvalidOperationException($"{Name} did not come out of a builder, so it cannot be copied");
+        return Resources.Build(Name.Replace("(Clone)", ""), build, parent);
+    }
+
+    /// Acts at the end of this frame.
+    public void Destroy() => Run.Get<Life>().DestroyLater(this);
+
+    /// Acts before it returns.
+    public void DestroyNow()
+    {
+        if (!IsAlive) return;
+        Frame.CheckThread();
+        Stop();
+        Parent?.children.Remove(this);
+        Parent = null;
+    }
+
+    void Stop()
+    {
+        var life = Run.Get<Life>();
+        foreach (var child in children.ToArray()) child.Stop();
+        foreach (var c in components.ToArray()) life.Stop(c);
+        IsAlive = false;
+        Run.Get<TweenLoop>().Forget(this);
+    }
+
+    internal void Forget(Component c) => components.Remove(c);
+
+    /// Brings the components of this tree in line with what is live now, parents first.
+    void RefreshLife()
+    {
+        var life = Run.Get<Life>();
+        foreach (var c in components.ToArray())
+        {
+            life.Refresh(c);
+            if (!c.IsRunning && !IsLive) life.StopRoutines(c);
+        }
+        if (children.Count == 0) return;
+        foreach (var child in children.ToArray())
+            if (child.Parent == this) child.RefreshLife();
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// Something that is seen on its node's rectangle.
+public abstract class Graphic : Component
+{
+    public virtual Color Color { get; set; } = Color.White;
+    /// Takes pointer events, also while it is invisible.
+    public bool Catches { get; set; } = true;
+
+    /// The canvas is in the node's space: (0, 0) at the rectangle's upper left, y down, one unit of the picture each.
+    protected internal abstract void Draw(SKCanvas canvas, float alpha);
+
+    /// Whether a point of the rectangle, from its lower left, belongs to it.
+    protected internal virtual bool Hits(Vector2 point) => true;
+}

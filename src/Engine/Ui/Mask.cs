@@ -1,0 +1,11 @@
+namespace Fennoway.Engine;
+
+/// Shows what is below it only inside its rectangle, or inside the shape of a picture.
+public sealed class Mask : Component
+{
+    public Picture? Shape { get; set; }
+    /// Corner radius of the rectangle.
+    public float Radius { get; set; }
+    /// The other way round: only outside.
+    public bool ShowsOutside { get; set; }
+}

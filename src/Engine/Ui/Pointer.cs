@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Fennoway.Engine;
+
+/// A finger or the mouse, as a handler hears of it.
+public sealed class Pointer
+{
+    public int Id { get; init; }
+    /// In the world's units.
+    public Vector2 Position { get; internal set; }
+    public Vector2 Delta { get; internal set; }
+    public Vector2 PressedAt { get; internal set; }
+    /// The topmost node under it.
+    public Node? Over { get; internal set; }
+    public Node? Pressed { get; internal set; }
+    public Node? Dragged { get; internal set; }
+    public bool IsDragging { get; internal set; }
+    public float Wheel { get; internal set; }
+}
+
+// Each goes to the nearest node from the hit one upwards that handles it, and there to every component that does.
+public interface IPointerDown { void WhenPointerDown(Pointer pointer); }
+public interface IPointerUp { void WhenPointerUp(Pointer pointer); }
+public interface IPointerClick { void WhenPointerClick(Pointer pointer); }
+public interface IPointerEnter { void WhenPointerEnter(Pointer pointer); }
+public interface IPointerExit { void WhenPointerExit(Pointer pointer); }
+/// Called at the press, before it is known whether it becomes a drag.
+public interface IDragReady { void WhenDragReady(Pointer pointer); }
+public interface IDragStart { void WhenDragStart(Pointer pointer); }
+public interface IDrag { void WhenDrag(Pointer pointer); }
+public interface IDragEnd { void WhenDragEnd(Pointer pointer); }
+public interface IWheel { void WhenWheel(Pointer pointer); }
