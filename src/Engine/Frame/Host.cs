@@ -12,6 +12,7 @@ public sealed class Host : IDisposable
         var run = Run.Begin();
         run.Set(this);
         loop = Run.Get<FrameLoop>();
+        loop.HandleInput = Run.Get<InputStep>().Run;
         if (Options.Stepped)
         {
             var clock = Run.Get<Clock.State>();

@@ -1,10 +1,63 @@
+using System.Numerics;
+
 namespace Fennoway.Engine;
 
-/// What the keys, buttons and touches do in this frame. Key names are the plain ones: "A", "1", "Escape", "Left", "Space".
+/// What the keys, buttons and touches do in this frame. Key names are the plain ones: "A", "1", "F1", "Escape", "Enter",
+/// "Tab", "Space", "Backspace", "Delete", "Left", "Right", "Up", "Down", "Home", "End", "Shift", "Control", "Alt", "Command".
+/// Escape is also the back button.
 public static class Controls
 {
-    public static bool WentDown(string key) => false;
-    public static bool IsHeld(string key) => false;
-    public static bool WentUp(string key) => false;
-    public static bool AnyWentDown => false;
+    internal sealed class State
+    {
+        public readonly HashSet<string> Down = [], Held = [], Up = [];
+        public readonly List<Touch> Touches = [];
+        public Vector2 Wheel;
+        public string Typed = "";
+
+        public void Begin()
+        {
+            Down.Clear();
+            Up.Clear();
+            Wheel = default;
+            Typed = "";
+            for (var i = Touches.Count - 1; i >= 0; i--)
+                if (Touches[i].WentUp) Touches.RemoveAt(i);
+                else Touches[i] = Touches[i] with { WentDown = false };
+        }
+
+        public void Hear(in InputEvent e)
+        {
+            switch (e.Kind)
+            {
+                case InputKind.KeyDown: if (Held.Add(e.Text)) Down.Add(e.Text); break;
+                case InputKind.KeyUp: if (Held.Remove(e.Text)) Up.Add(e.Text); break;
+                case InputKind.Typed: Typed += e.Text; break;
+                case InputKind.Wheel: Wheel += e.Turn; break;
+                case InputKind.PointerDown: Touches.Add(new Touch(e.Pointer, Screen.ToWorld(e.Pixels), true, false)); break;
+                case InputKind.PointerMove: Change(e.Pointer, Screen.ToWorld(e.Pixels), false); break;
+                case InputKind.PointerUp: Change(e.Pointer, Screen.ToWorld(e.Pixels), true); break;
+                case InputKind.PointerLost: Change(e.Pointer, null, true); break;
+            }
+        }
+
+        void Change(int id, Vector2? position, bool up)
+        {
+            var at = Touches.FindIndex(t => t.Id == id && !t.WentUp);
+            if (at >= 0) Touches[at] = Touches[at] with { Position = position ?? Touches[at].Position, WentUp = up };
+        }
+    }
+
+    static State My => Run.Get<State>();
+
+    public static bool WentDown(string key) => My.Down.Contains(key);
+    public static bool IsHeld(string key) => My.Held.Contains(key);
+    public static bool WentUp(string key) => My.Up.Contains(key);
+    /// A key, a button or a finger.
+    public static bool AnyWentDown => My.Down.Count > 0 || My.Touches.Exists(static t => t.WentDown);
+    /// Also those that went up in this frame.
+    public static IReadOnlyList<Touch> Touches => My.Touches;
+    /// Notches of this frame; away from the player is positive.
+    public static Vector2 Wheel => My.Wheel;
+    /// The text typed in this frame.
+    public static string Typed => My.Typed;
 }

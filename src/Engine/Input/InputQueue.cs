@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Fennoway.Engine;
+
+/// Where the window puts what fingers, mouse and keys do; the next frame takes it, in this order.
+/// Places are pixels of the window, y down. Pointer 0 is the mouse with its left button, fingers count from 1.
+/// Key names are those of Controls; the mouse's other buttons are keys too: "MouseRight", "MouseMiddle".
+public static class InputQueue
+{
+    internal sealed class State { public List<InputEvent> Coming = [], Taken = []; }
+
+    static List<InputEvent> Coming => Run.Get<State>().Coming;
+
+    public static void PointerDown(int id, Vector2 pixels) => Coming.Add(new(InputKind.PointerDown, id, pixels));
+    public static void PointerUp(int id, Vector2 pixels) => Coming.Add(new(InputKind.PointerUp, id, pixels));
+    /// The system took the finger away, or the window lost the mouse: no click follows.
+    public static void PointerLost(int id) => Coming.Add(new(InputKind.PointerLost, id));
+
+    /// Also tells where the mouse is while no button is held.
+    public static void PointerMove(int id, Vector2 pixels)
+    {
+        var move = new InputEvent(InputKind.PointerMove, id, pixels);
+        // Only the last place of a frame counts.
+        if (Coming is [.., { Kind: InputKind.PointerMove } last] && last.Pointer == id) Coming[^1] = move;
+        else Coming.Add(move);
+    }
+
+    /// Notches; away from the player is positive.
+    public static void Wheel(Vector2 pixels, Vector2 notches) => Coming.Add(new(InputKind.Wheel, 0, pixels, notches));
+
+    /// Also for a key that repeats while it is held.
+    public static void KeyDown(string key) => Coming.Add(new(InputKind.KeyDown, Text: key));
+    public static void KeyUp(string key) => Coming.Add(new(InputKind.KeyUp, Text: key));
+    /// A finished piece of text, as the keyboard or the input method gives it.
+    public static void Typed(string text) => Coming.Add(new(InputKind.Typed, Text: text));
+    /// Text that the input method has not finished yet; empty when it has.
+    public static void Composing(string text) => Coming.Add(new(InputKind.Composing, Text: text));
+
+    /// The phone's back button or the mouse's: the same as Escape.
+    public static void Back()
+    {
+        KeyDown("Escape");
+        KeyUp("Escape");
+    }
+
+    /// What came since the last frame. What comes from now on belongs to the next.
+    internal static List<InputEvent> Take()
+    {
+        var my = Run.Get<State>();
+        (my.Coming, my.Taken) = (my.Taken, my.Coming);
+        my.Coming.Clear();
+        return my.Taken;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Fennoway.Engine;
+
+/// The picture in its window: always 1560 units high and as wide as the window's shape gives, within the shapes of phones.
+/// A window of another shape has calm bars beside the picture, or above and below it.
+public static class Screen
+{
+    public const float Height = 1560, Narrowest = 660, Widest = 880;
+
+    sealed class State
+    {
+        public Vector2 Window = new(720, Height), Size = new(720, Height);
+        public float Scale = 1;
+        public event Action? Resized;
+        public void Tell() => Resized?.Invoke();
+    }
+
+    static State My => Run.Get<State>();
+
+    /// In units of the picture. What the game takes for the size of its screen.
+    public static Vector2 Size => My.Size;
+    /// In pixels.
+    public static Vector2 Window => My.Window;
+    /// Pixels for each unit of the picture.
+    public static float Scale => My.Scale;
+    /// The picture's upper left corner in the window, in pixels.
+    public static Vector2 Corner => (Window - Size * Scale) / 2;
+    public static event Action Resized { add => My.Resized += value; remove => My.Resized -= value; }
+
+    /// The window tells its size in pixels.
+    public static void Resize(float width, float height)
+    {
+        if (width < 1 || height < 1 || My.Window == new Vector2(width, height)) return;
+        var my = My;
+        my.Window = new Vector2(width, height);
+        my.Size = new Vector2(Math.Clamp(Height * width / height, Narrowest, Widest), Height);
+        my.Scale = Math.Min(width / my.Size.X, height / Height);
+        Scene.Current.Root.Extent = Scene.Kept.Root.Extent = my.Size;
+        my.Tell();
+    }
+
+    /// From pixels of the window, y down, to the world's units, which begin in the middle of the picture.
+    public static Vector2 ToWorld(Vector2 pixels) => (pixels - Window / 2) / Scale * new Vector2(1, -1);
+    public static Vector2 ToWindow(Vector2 world) => world * new Vector2(1, -1) * Scale + Window / 2;
+}
