@@ -1,0 +1,28 @@
+namespace Fennoway.Game;
+
+/// What kind of build this is, and which levels may be opened.
+public static class Define
+{
+    sealed class State { public bool IsBuyTesting; }
+
+    public static bool IsStandAlone => false;
+    public static bool IsEditorBuild => false;
+    public static bool IsAndroid => Device.Info.Platform == Platform.Android;
+    public static bool IsIOS => Device.Info.Platform == Platform.Ios;
+    public static bool IsDeploy => true;
+    /// The developer's cheats are switched on.
+    public static bool IsTesting => Pexmora.Profile.IsEnableCheat;
+    public static bool IsBuyTesting { get => Run.Get<State>().IsBuyTesting; set => Run.Get<State>().IsBuyTesting = value; }
+
+    public static bool IsTestingInternal(bool isDeploy, bool isEnableCheat) => !isDeploy || isEnableCheat;
+
+    public static bool CanOpenLevel(int levelIndex, int highestClearedLevelIndex) =>
+        highestClearedLevelIndex >= levelIndex - 1 || IsTesting;
+
+    public static bool CanOpenLevelInternal(int levelIndex, int highestClearedLevelIndex, bool isEditor, bool isDeploy, bool isEnableCheat) =>
+        highestClearedLevelIndex >= levelIndex - 1 || IsTestingInternal(isDeploy, isEnableCheat);
+
+    public static string EnterLevelLog(int level) => $"level{level}_enter";
+    public static string EndLevelLog(int level) => $"level{level}_cleared";
+    public static string EndTutorialLog(int level) => $"level{level}_tutorial_end";
+}

@@ -1,0 +1,3 @@
+namespace Fennoway.Game;
+
+public enum ThemeType { Normal = 0, Hard = 1, VeryHard = 2 }

@@ -1,0 +1,9 @@
+namespace Popups;
+
+public sealed class TutorialPopup
+{
+    sealed class State { public bool CanTouch; }
+
+    /// Whether the things it points at take taps yet.
+    public static bool CanTouch { get => Run.Get<State>().CanTouch; set => Run.Get<State>().CanTouch = value; }
+}
