@@ -1,0 +1,38 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// What a group or a mask does to everything below its node. Scopes lie inside each other.
+public sealed class DrawScope
+{
+    public DrawScope? Outer { get; private set; }
+    public Group? Group { get; private set; }
+    public Mask? Mask { get; private set; }
+    internal int Depth { get; private set; }
+    internal SKMatrix Place { get; private set; }
+    internal Vector2 Size { get; private set; }
+
+    internal DrawScope Set(DrawScope? outer, Group? group, Mask? mask, SKMatrix place)
+    {
+        (Outer, Group, Mask, Place) = (outer, group, mask, place);
+        Depth = outer == null ? 1 : outer.Depth + 1;
+        Size = mask?.Node.Size ?? Vector2.Zero;
+        return this;
+    }
+
+    /// Whether the masks let that place of the world be seen.
+    internal bool Shows(Vector2 world)
+    {
+        for (var scope = this; scope != null; scope = scope.Outer)
+            if (scope.Mask is { } mask && scope.Covers(world) == mask.ShowsOutside) return false;
+        return true;
+    }
+
+    bool Covers(Vector2 world)
+    {
+        if (!Place.TryInvert(out var back)) return false;
+        var at = back.MapPoint(world.X, -world.Y);
+        return at.X >= 0 && at.Y >= 0 && at.X < Size.X && at.Y < Size.Y;
+    }
+}
