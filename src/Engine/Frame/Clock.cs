@@ -14,6 +14,13 @@ public static class Clock
         public double SteppedSeconds;
         public TimeSpan Jump;
         public TimeZoneInfo Zone = TimeZoneInfo.Local;
+
+        public void Step(double seconds)
+        {
+            SteppedSeconds += seconds;
+            SteppedUtc += TimeSpan.FromSeconds(seconds);
+        }
+
         public double Seconds => Stepped ? SteppedSeconds : Stopwatch.GetElapsedTime(started).TotalSeconds;
     }
 

@@ -109,4 +109,10 @@ sealed class FrameLoop
         try { action?.Invoke(); }
         catch (Exception e) { Log.Exception(e); }
     }
+
+    public static void Guard<T>(Action<T>? action, T value)
+    {
+        try { action?.Invoke(value); }
+        catch (Exception e) { Log.Exception(e); }
+    }
 }

@@ -20,19 +20,24 @@ public sealed class Host : IDisposable
             clock.Zone = TimeZoneInfo.Utc;
             Dice.Seed(1);
         }
-        Run.Get<SettingsStore.State>().Open(Options.DataFolder);
+        Run.Get<DataFolder.State>().Given = Options.DataFolder;
+        Run.Get<SettingsStore.State>().Open(Options.DataFolder, Options.Disk);
+        Run.Get<SecretStore.State>().Open(Options.DataFolder, Options.Disk);
         SynchronizationContext.SetSynchronizationContext(loop.Context);
     }
 
     public HostOptions Options { get; }
+    /// The game has quit; no more frames are wanted.
+    public bool IsOver => Run.Get<App.State>().IsOver;
 
-    /// Runs exactly one frame of any length.
+    /// Runs exactly one frame of any length. While the program is minimised, only the clock goes on.
     public void Step(double seconds = 1 / 60d)
     {
-        var clock = Run.Get<Clock.State>();
-        clock.SteppedSeconds += seconds;
-        clock.SteppedUtc += TimeSpan.FromSeconds(seconds);
+        Run.Get<Clock.State>().Step(seconds);
+        if (App.IsPaused) return;
         loop.Step(seconds);
+        Run.Get<SettingsStore.State>().SaveFromTimeToTime(Clock.RealSeconds);
+        if (Run.Get<App.State>().WantsToQuit) App.TryQuit();
     }
 
     /// Steps until the condition holds; fails when it does not within the game seconds given.
@@ -45,9 +50,24 @@ public sealed class Host : IDisposable
         }
     }
 
+    /// The window was minimised (true) or restored.
+    public void Pause(bool paused) => App.Pause(paused);
+    /// The window came to the front (true) or lost the keyboard to another.
+    public void Focus(bool focused) => App.Focus(focused);
+
+    /// The window is to be closed: pause, the question, the end. False when the game stays open.
+    public bool Close()
+    {
+        App.Pause(true);
+        if (App.TryQuit()) return true;
+        App.Pause(false);
+        return false;
+    }
+
     public void Dispose()
     {
         SettingsStore.Save();
+        Run.Get<DataFolder.State>().Drop();
         SynchronizationContext.SetSynchronizationContext(before);
         Run.Begin();
     }

@@ -2,47 +2,107 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// A tree of live nodes. Two exist at most, beside the nodes that survive a change of scene.
+/// A tree of live nodes. Usually there is one, beside the nodes that survive a change of scene; during a change there may be two.
 public sealed class Scene
 {
     sealed class State
     {
         public readonly Dictionary<string, Func<Node>> Builders = [];
-        public Scene Kept = new("Kept");
-        public Scene Current = new("");
+        public readonly List<Scene> Loaded = [];
+        public Scene? Current, Kept;
+        public Action<Scene>? Entered, Left;
     }
 
     static State My => Run.Get<State>();
 
-    internal Scene(string name)
+    Scene(string name)
     {
         Name = name;
-        Root = new Node(name) { IsRoot = true, Extent = new Vector2(720, 1560) };
+        Root = new Node(name) { IsRoot = true, Extent = PictureSize };
     }
+
+    internal static Vector2 PictureSize { get; } = new(720, 1560);
 
     public string Name { get; }
     /// As large as the picture, its pivot in the middle. What hangs under it lives.
     public Node Root { get; }
+    public bool IsLoaded => My.Loaded.Contains(this);
 
-    public static Scene Current => My.Current;
+    /// Where new things go; an empty one before the first was loaded.
+    public static Scene Current
+    {
+        get => My.Current ??= Enter(new Scene(""));
+        set => My.Current = value.IsLoaded ? value : throw new ArgumentException($"The scene {value.Name} is not loaded");
+    }
+
     /// Nodes here survive a change of scene.
-    public static Scene Kept => My.Kept;
+    public static Scene Kept => My.Kept ??= new Scene("Kept");
+    /// In the order of loading, without the kept one.
+    public static IReadOnlyList<Scene> Loaded => My.Loaded;
+    public static Scene? Of(string name) => My.Loaded.Find(s => s.Name == name);
+
+    /// The scene's nodes have been activated.
+    public static event Action<Scene> Entered { add => My.Entered += value; remove => My.Entered -= value; }
+    /// The scene's nodes are gone.
+    public static event Action<Scene> Left { add => My.Left += value; remove => My.Left -= value; }
 
     public static void Register(string name, Func<Node> build) => My.Builders[name] = build;
 
-    /// Leaves the current scene and builds the named one.
-    public static void Load(string name)
+    /// Leaves all scenes and enters the named one, inside the call.
+    public static void Load(string name) => Replace(name, BuilderOf(name)());
+
+    /// Builds the named scene in the coming frames, beside the present ones or in their place.
+    public static SceneLoading LoadLater(string name, bool beside = false, bool held = false) =>
+        new(name, BuilderOf(name), beside) { IsHeld = held };
+
+    /// Destroys the scene's nodes. The last one that is loaded takes its place as the current one.
+    public void Unload()
     {
-        var build = My.Builders[name];
-        My.Current.Root.DestroyNow();
-        My.Current = new Scene(name);
-        build().SetParent(My.Current.Root, keepPlace: false);
+        var my = My;
+        if (!my.Loaded.Remove(this)) return;
+        if (my.Current == this) my.Current = my.Loaded.LastOrDefault();
+        Root.DestroyNow();
+        FrameLoop.Guard(my.Left, this);
     }
 
-    /// The first in tree order over all scenes.
-    public static T? First<T>(bool withInactive = false) where T : class =>
-        My.Current.Root.Below<T>(withInactive) ?? My.Kept.Root.Below<T>(withInactive);
+    internal static void Replace(string name, Node content)
+    {
+        foreach (var old in My.Loaded.ToArray()) old.Unload();
+        My.Current = Add(name, content);
+    }
 
-    public static List<T> All<T>(bool withInactive = false) where T : class =>
-        [.. My.Current.Root.AllBelow<T>(withInactive), .. My.Kept.Root.AllBelow<T>(withInactive)];
+    internal static Scene Add(string name, Node content)
+    {
+        var scene = new Scene(name);
+        My.Current ??= scene;
+        Enter(scene);
+        content.SetParent(scene.Root, keepPlace: false);
+        FrameLoop.Guard(My.Entered, scene);
+        return scene;
+    }
+
+    static Scene Enter(Scene scene)
+    {
+        My.Loaded.Add(scene);
+        return scene;
+    }
+
+    static Func<Node> BuilderOf(string name) =>
+        My.Builders.TryGetValue(name, out var build) ? build : throw new ArgumentException($"There is no scene named {name}");
+
+    /// The first in tree order over all scenes.
+    public static T? First<T>(bool withInactive = false) where T : class
+    {
+        foreach (var scene in My.Loaded)
+            if (scene.Root.Below<T>(withInactive) is { } found) return found;
+        return My.Kept?.Root.Below<T>(withInactive);
+    }
+
+    public static List<T> All<T>(bool withInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in My.Loaded) scene.Root.Collect(found, withInactive);
+        My.Kept?.Root.Collect(found, withInactive);
+        return found;
+    }
 }

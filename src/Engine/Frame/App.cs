@@ -1,0 +1,68 @@
+namespace Fennoway.Engine;
+
+/// The program as its window treats it: minimised, restored, in front or not, closed.
+public static class App
+{
+    internal sealed class State
+    {
+        public bool IsPaused, HasFocus = true, IsOver, WantsToQuit;
+        public Action<bool>? Paused, Focused;
+        public Func<bool>? MayQuit;
+        public Action? Quitting;
+    }
+
+    static State My => Run.Get<State>();
+
+    /// While it is minimised, no frame runs.
+    public static bool IsPaused => My.IsPaused;
+    public static bool HasFocus => My.HasFocus;
+
+    public static event Action<bool> Paused { add => My.Paused += value; remove => My.Paused -= value; }
+    public static event Action<bool> Focused { add => My.Focused += value; remove => My.Focused -= value; }
+    /// Asked once before the program ends; one no keeps it open.
+    public static event Func<bool> MayQuit { add => My.MayQuit += value; remove => My.MayQuit -= value; }
+    public static event Action Quitting { add => My.Quitting += value; remove => My.Quitting -= value; }
+
+    /// Ends the program after this frame, if nobody objects.
+    public static void Quit() => My.WantsToQuit = true;
+
+    internal static void Pause(bool paused)
+    {
+        if (My.IsPaused == paused) return;
+        My.IsPaused = paused;
+        foreach (var c in Running()) FrameLoop.Guard(c.WhenPaused, paused);
+        FrameLoop.Guard(My.Paused, paused);
+        if (paused) SettingsStore.Save();
+    }
+
+    internal static void Focus(bool focused)
+    {
+        if (My.HasFocus == focused) return;
+        My.HasFocus = focused;
+        FrameLoop.Guard(My.Focused, focused);
+    }
+
+    /// Asks, and tells the game when nobody objects.
+    internal static bool TryQuit()
+    {
+        My.WantsToQuit = false;
+        if (My.IsOver) return true;
+        if (!IsAllowed()) return false;
+        My.IsOver = true;
+        FrameLoop.Guard(My.Quitting);
+        foreach (var c in Running()) FrameLoop.Guard(c.WhenQuitting);
+        SettingsStore.Save();
+        return true;
+    }
+
+    /// Everyone is asked, also after the first no.
+    static bool IsAllowed()
+    {
+        var allowed = true;
+        foreach (var ask in Delegate.EnumerateInvocationList(My.MayQuit))
+            FrameLoop.Guard(() => allowed &= ask());
+        return allowed;
+    }
+
+    static IEnumerable<Component> Running() => Scene.All<Component>().Where(c => c.IsRunning);
+}

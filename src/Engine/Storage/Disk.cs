@@ -1,0 +1,20 @@
+namespace Fennoway.Engine;
+
+/// The file operations that saving rests on, one method each, so that a test can let any one of them fail.
+class Disk
+{
+    public virtual byte[] Read(string path) => File.ReadAllBytes(path);
+    public virtual void MakeFolder(string path) => Directory.CreateDirectory(path);
+    public virtual void Move(string from, string to) => File.Move(from, to, overwrite: true);
+
+    /// Returns when the bytes have reached the disk itself.
+    public virtual void Write(string path, byte[] bytes, UnixFileMode mode)
+    {
+        File.Delete(path); // the mode counts for a new file only
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = mode;
+        using var file = new FileStream(path, options);
+        file.Write(bytes);
+        file.Flush(flushToDisk: true);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Fennoway.Engine;
+
+/// A file that is replaced, never edited, with the last good one beside it: whatever fails, a whole one is left.
+sealed class SafeFile(string path, Func<byte[], bool> isWhole, Disk disk, bool isSecret = false)
+{
+    const UnixFileMode UserOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    const UnixFileMode Usual = UserOnly | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
+
+    readonly List<string> unreadable = [];
+
+    string Backup => path + ".bak";
+    string Fresh => path + ".new";
+
+    /// The file, else its backup, else nothing.
+    public byte[]? Read() => ReadWhole(path) ?? ReadWhole(Backup);
+
+    public void Write(byte[] bytes)
+    {
+        disk.MakeFolder(Path.GetDirectoryName(path)!);
+        disk.Write(Fresh, bytes, isSecret ? UserOnly : Usual);
+        // What could not be read is neither overwritten nor good enough to be the backup.
+        for (; unreadable.Count > 0; unreadable.RemoveAt(0)) MoveAside(unreadable[0]);
+        if (File.Exists(path)) disk.Move(path, Backup);
+        disk.Move(Fresh, path);
+    }
+
+    byte[]? ReadWhole(string from)
+    {
+        if (!File.Exists(from)) return null;
+        try
+        {
+            var bytes = ReadTwice(from);
+            if (isWhole(bytes)) return bytes;
+            Log.Error($"{Path.GetFileName(from)} is damaged");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(e); }
+        unreadable.Add(from);
+        return null;
+    }
+
+    /// A disk that stumbles once must not cost the player the newest save.
+    byte[] ReadTwice(string from)
+    {
+        try { return disk.Read(from); }
+        catch (IOException) { return disk.Read(from); }
+    }
+
+    void MoveAside(string from)
+    {
+        if (!File.Exists(from)) return;
+        var aside = $"{from}.broken";
+        for (var n = 2; File.Exists(aside); n++) aside = $"{from}.broken{n}";
+        disk.Move(from, aside);
+        Log.Error($"{Path.GetFileName(from)} could not be read. It is kept as {Path.GetFileName(aside)}");
+    }
+}

@@ -1,0 +1,25 @@
+namespace Fennoway.Engine;
+
+/// Texts that nobody but the player may read, such as a session key. They stand in a file of their own with that right.
+public static class SecretStore
+{
+    internal sealed class State() : ValueTable("secrets", isSecret: true);
+
+    static State My => Run.Get<State>();
+
+    public static string? Get(string key) => My.Get<string?>(key, null);
+    public static bool Has(string key) => My.Has(key);
+
+    /// On the disk when it returns.
+    public static void Set(string key, string value)
+    {
+        My.Set(key, value);
+        My.Save();
+    }
+
+    public static void Delete(string key)
+    {
+        My.Delete(key);
+        My.Save();
+    }
+}
