@@ -36,7 +36,7 @@ public static class Screen
         my.Window = new Vector2(width, height);
         my.Size = new Vector2(Math.Clamp(Height * width / height, Narrowest, Widest), Height);
         my.Scale = Math.Min(width / my.Size.X, height / Height);
-        Scene.Current.Root.Extent = Scene.Kept.Root.Extent = my.Size;
+        Scene.Fit(my.Size);
         my.Tell();
     }
 

@@ -18,10 +18,8 @@ public sealed class Scene
     Scene(string name)
     {
         Name = name;
-        Root = new Node(name) { IsRoot = true, Extent = PictureSize };
+        Root = new Node(name) { IsRoot = true, Extent = Screen.Size };
     }
-
-    internal static Vector2 PictureSize { get; } = new(720, 1560);
 
     public string Name { get; }
     /// As large as the picture, its pivot in the middle. What hangs under it lives.
@@ -79,6 +77,13 @@ public sealed class Scene
         content.SetParent(scene.Root, keepPlace: false);
         FrameLoop.Guard(My.Entered, scene);
         return scene;
+    }
+
+    /// The picture has another size.
+    internal static void Fit(Vector2 size)
+    {
+        foreach (var scene in My.Loaded) scene.Root.Extent = size;
+        My.Kept?.Root.Extent = size;
     }
 
     static Scene Enter(Scene scene)

@@ -1,0 +1,100 @@
+using System.Runtime.Versioning;
+using Fennoway.Testing;
+using Xunit;
+
+namespace Fennoway.Tests.Engine.Storage;
+
+public sealed class SettingsStoreTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("fennoway-test-").FullName;
+    string File => Path.Combine(folder, "settings");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Values_come_back_exactly_and_by_their_kind()
+    {
+        string[] texts = ["", "plain", "two\nlines\tand a \\", "한국어 😀", "cut \uD83D", "\0"];
+        float[] numbers = [0.1f, -0f, float.MaxValue, float.Epsilon, float.NaN, float.NegativeInfinity];
+        using (new TestHost(folder))
+        {
+            SettingsStore.SetInt("key\twith\nall", int.MinValue);
+            for (var i = 0; i < texts.Length; i++) SettingsStore.SetString("text" + i, texts[i]);
+            for (var i = 0; i < numbers.Length; i++) SettingsStore.SetFloat("number" + i, numbers[i]);
+        }
+
+        using var _ = new TestHost(folder);
+        Assert.Equal(int.MinValue, SettingsStore.GetInt("key\twith\nall"));
+        Assert.Equal(texts, texts.Select((_, i) => SettingsStore.GetString("text" + i)));
+        Assert.Equal(numbers.Select(BitConverter.SingleToInt32Bits), numbers.Select((_, i) => BitConverter.SingleToInt32Bits(SettingsStore.GetFloat("number" + i))));
+        Assert.Equal(7, SettingsStore.GetInt("text1", 7));
+        Assert.Null(SettingsStore.GetString("number1", null));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whatever_operation_fails_the_save_is_wholly_old_or_wholly_new(bool forGood)
+    {
+        for (var failing = 1; ; failing++)
+        {
+            Directory.Delete(folder, recursive: true);
+            SaveRound(1, new Disk());
+            SaveRound(2, new Disk());
+            var disk = new FailingDisk(failing, forGood);
+            var saved = SaveRound(3, disk);
+
+            var round = ReadRound();
+            Assert.True(round is 2 or 3, $"Operation {failing} failed, and the player is back at {round}");
+            if (saved) Assert.Equal(3, round);
+            if (!disk.HasFailed) return;
+        }
+    }
+
+    /// Many values of one round, so that a mixture would show. Answers whether the store says that they are on the disk.
+    bool SaveRound(int round, Disk disk)
+    {
+        using var host = new Host(new HostOptions { Stepped = true, DataFolder = folder, Disk = disk });
+        var failed = false;
+        for (var i = 0; i < 50; i++) SettingsStore.SetInt("value" + i, round);
+        Log.Written += line => failed |= line.Kind == LogKind.Exception;
+        SettingsStore.Save();
+        return !failed;
+    }
+
+    int ReadRound()
+    {
+        using var host = new TestHost(folder);
+        var rounds = Enumerable.Range(0, 50).Select(i => SettingsStore.GetInt("value" + i)).Distinct();
+        return Assert.Single(rounds);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_kept_aside_and_the_backup_counts()
+    {
+        SaveRound(1, new Disk());
+        SaveRound(2, new Disk());
+        System.IO.File.WriteAllText(File, "half a fi");
+
+        Assert.Equal(1, ReadRound());
+        SaveRound(3, new Disk());
+        Assert.Equal(3, ReadRound());
+        Assert.Equal("half a fi", System.IO.File.ReadAllText(File + ".broken"));
+    }
+
+    [Fact]
+    [UnsupportedOSPlatform("windows")]
+    public void Secrets_are_for_the_user_alone()
+    {
+        using (new TestHost(folder))
+        {
+            SecretStore.Set("key", "one");
+            SecretStore.Set("key", "two");
+        }
+        foreach (var file in Directory.GetFiles(folder, "secrets*"))
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, System.IO.File.GetUnixFileMode(file));
+        using var _ = new TestHost(folder);
+        Assert.Equal("two", SecretStore.Get("key"));
+        Assert.False(SettingsStore.Has("key"));
+    }
+}

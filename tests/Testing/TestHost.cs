@@ -1,0 +1,51 @@
+namespace Fennoway.Testing;
+
+/// The engine on a clock that the test steps, with nothing saved and nothing shown, and a record of what it says to the world.
+public class TestHost : IDisposable
+{
+    readonly Host host;
+
+    public TestHost(string? dataFolder = null)
+    {
+        host = new Host(new HostOptions { Stepped = true, DataFolder = dataFolder });
+        Log.Written += line => { lock (Lines) Lines.Add(line); };
+    }
+
+    /// Everything that was logged.
+    public List<LogLine> Lines { get; } = [];
+    /// What went wrong, as logged. Usually a test wants none.
+    public IEnumerable<string> Failures => Lines.Where(l => l.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion).Select(l => l.Text);
+    public Host Host => host;
+    /// Where a test hangs its nodes to make them live.
+    public Node Root => Scene.Current.Root;
+
+    /// One frame.
+    public void Step(double seconds = 1 / 60d) => host.Step(seconds);
+
+    public void Steps(int frames, double seconds = 1 / 60d)
+    {
+        for (; frames > 0; frames--) host.Step(seconds);
+    }
+
+    /// Frames until the condition holds; fails when it does not within so many seconds of the game.
+    public void Until(Func<bool> condition, double seconds = 60) => host.Until(condition, seconds);
+
+    /// Frames until the task is over; its failure is the test's.
+    public void Await(Task task, double seconds = 60)
+    {
+        host.Until(() => task.IsCompleted, seconds);
+        task.GetAwaiter().GetResult();
+    }
+
+    public T Await<T>(Task<T> task, double seconds = 60)
+    {
+        Await((Task)task, seconds);
+        return task.GetAwaiter().GetResult();
+    }
+
+    public virtual void Dispose()
+    {
+        host.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}
