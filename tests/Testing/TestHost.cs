@@ -1,7 +1,7 @@
 namespace Fennoway.Testing;
 
 /// The engine on a clock that the test steps, with nothing saved and nothing shown, and a record of what it says to the world.
-public class TestHost : IDisposable
+public partial class TestHost : IDisposable
 {
     readonly Host host;
 

@@ -6,5 +6,5 @@ public sealed record HostOptions
     public string? DataFolder { get; init; }
     /// The clock moves only with the frames.
     public bool Stepped { get; init; }
-    internal Disk Disk { get; init; } = new();
+    public Disk Disk { get; init; } = new();
 }

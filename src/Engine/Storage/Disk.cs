@@ -1,7 +1,7 @@
 namespace Fennoway.Engine;
 
 /// The file operations that saving rests on, one method each, so that a test can let any one of them fail.
-class Disk
+public class Disk
 {
     public virtual byte[] Read(string path) => File.ReadAllBytes(path);
     public virtual void MakeFolder(string path) => Directory.CreateDirectory(path);

@@ -1,6 +1,5 @@
 using System.Runtime.Versioning;
 using Fennoway.Testing;
-using Xunit;
 
 namespace Fennoway.Tests.Engine.Storage;
 
