@@ -1,0 +1,3 @@
+namespace Tessaro;
+
+public class Booster;

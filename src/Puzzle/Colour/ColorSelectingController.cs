@@ -1,0 +1,17 @@
+using Tessaro.UndoSystem;
+
+namespace Tessaro;
+
+/// Plays a board with the colours it has, until the spawners are empty too.
+public sealed class ColorSelectingController : SimulationController
+{
+    public override void StartGame(Level level, bool isReplay)
+    {
+        BuildBoard(level);
+        UndoHandler = new UndoHandler();
+        CalculateActiveTiles();
+    }
+
+    public override bool IsCleared =>
+        Memory.Count == 0 && !HasOnBoard<NormalPiece>(_ => true) && !HasOnBoard<SpawnerPiece>(spawner => spawner.Durability > 0);
+}

@@ -1,0 +1,6 @@
+namespace Tessaro;
+
+public interface IColorCalculator
+{
+    Queue<ColorIndex> GenerateColorQueue(int queueCount, List<ColorIndex> colors);
+}

@@ -1,0 +1,9 @@
+namespace Tessaro;
+
+public enum SimulationResult
+{
+    OnProgress,
+    Error,
+    Clear,
+    Fail,
+}

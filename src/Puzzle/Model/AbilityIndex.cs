@@ -1,0 +1,11 @@
+namespace Tessaro;
+
+public enum AbilityIndex
+{
+    None,
+    MagneticAbility,
+    ShuffleAbility,
+    DestroyEntityOnTileAbility,
+    DestroyEntityOnMemoryAbility,
+    DiscountMission,
+}

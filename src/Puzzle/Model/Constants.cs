@@ -1,0 +1,17 @@
+namespace Tessaro;
+
+public static class Constants
+{
+    public const int Width = 8;
+    public const int Height = 12;
+    /// The side of a cell on the screen.
+    public const float CellSize = 78;
+    /// Where the level editor keeps the level it edited last.
+    public const string LevelIndexPrefsKey = "LAST_INDEX";
+
+    public static IReadOnlyList<ColorIndex> UsableColors { get; } =
+    [
+        ColorIndex.Red, ColorIndex.Orange, ColorIndex.Yellow, ColorIndex.Green, ColorIndex.Blue,
+        ColorIndex.Navy, ColorIndex.Purple, ColorIndex.Blgr, ColorIndex.Brown,
+    ];
+}

@@ -1,0 +1,9 @@
+namespace Tessaro;
+
+public enum Direction
+{
+    UP,
+    RIGHT,
+    DOWN,
+    LEFT,
+}

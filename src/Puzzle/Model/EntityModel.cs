@@ -1,0 +1,23 @@
+namespace Tessaro;
+
+/// One entity as a level file holds it.
+public sealed class EntityModel : IEquatable<EntityModel>, ICloneable<EntityModel>
+{
+    public EntityIndex index;
+    public Layer layer;
+    public int displayType;
+    /// Blows, uses or spawns left, as the kind has it.
+    public int durability;
+    public ColorIndex color;
+    public bool commonBoolParam;
+    public int commonIntParam;
+    public string? commonStringParam = "";
+
+    public EntityModel Clone() => (EntityModel)MemberwiseClone();
+
+    public bool Equals(EntityModel? other) =>
+        other is not null && (index, layer, displayType, color) == (other.index, other.layer, other.displayType, other.color);
+
+    public override bool Equals(object? obj) => Equals(obj as EntityModel);
+    public override int GetHashCode() => HashCode.Combine(index, layer, displayType, color);
+}

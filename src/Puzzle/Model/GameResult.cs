@@ -1,0 +1,9 @@
+namespace Tessaro;
+
+public enum GameResult
+{
+    None,
+    Clear,
+    Fail,
+    Error,
+}

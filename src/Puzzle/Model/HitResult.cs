@@ -1,0 +1,8 @@
+namespace Tessaro;
+
+public enum HitResult
+{
+    None,
+    Hit,
+    Destroyed,
+}

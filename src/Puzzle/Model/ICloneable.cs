@@ -1,0 +1,6 @@
+namespace Tessaro;
+
+public interface ICloneable<out T>
+{
+    T Clone();
+}

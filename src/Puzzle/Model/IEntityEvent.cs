@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace Tessaro;
+
+/// The view of one entity. Nothing of the rules waits for its tasks.
+public interface IEntityEvent
+{
+    Task OnUpdate();
+    Task OnMake(Vector3 fromPosition);
+    Task OnMove(Tile fromTile, Tile toTile);
+}

@@ -1,0 +1,10 @@
+namespace Tessaro;
+
+/// A tile holds at most one entity on each, the higher above the lower.
+public enum Layer
+{
+    None = 0,
+    Panel = 5000,
+    Piece = 10000,
+    Cover = 20000,
+}

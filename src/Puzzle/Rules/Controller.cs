@@ -1,0 +1,147 @@
+using Tessaro.UndoSystem;
+
+namespace Tessaro;
+
+/// The rules of one phase: takes taps, changes the board and the row, tells its listeners, and knows when the game is over.
+public partial class Controller : IDisposable
+{
+    /// Slots of the row without the extra one, and room for returned pieces.
+    public const int AllowedMemoryCount = 7;
+
+    Answer<GameResult> gameCompletionSource = new();
+    CancellationTokenSource thisGame = new();
+
+    public List<IControllerEvent> Listeners { get; } = [];
+    public virtual Level CurrentLevel { get; protected set; } = null!;
+    public Tile[] Tiles { get; protected set; } = [];
+    public Mission[] Missions { get; protected set; } = [];
+    /// The row of slots.
+    public List<Entity> Memory { get; protected set; } = [];
+    /// Pieces that were returned from the row.
+    public List<Entity> TempMemory { get; protected set; } = [];
+    public List<Tile> ActiveTiles { get; private set; } = [];
+    public PathFinder PathFinder { get; protected set; } = null!;
+    public IColorDistributor ColorDistributor { get; protected set; } = null!;
+    public UndoHandler UndoHandler { get; protected set; } = null!;
+    public bool ExtraMemorySlot { get; private set; }
+    /// With the developer's cheats a level that can't be coloured ends at once with an error instead of getting random colours.
+    public bool IsTesting { get; init; }
+
+    public int MaxMemoryCount => ExtraMemorySlot ? AllowedMemoryCount + 1 : AllowedMemoryCount;
+    public bool CanReturn => TempMemory.Count < AllowedMemoryCount;
+
+    /// Cancelled when another game starts here or the controller goes: what waits for frames must not touch the next board.
+    internal CancellationToken ThisGame => thisGame.Token;
+
+    public virtual void StartGame(Level level, bool isReplay)
+    {
+        EndWaits();
+        BuildBoard(level);
+        if (isReplay)
+        {
+            UndoHandler.Reset();
+            RemoveExtraMemorySlot();
+        }
+        else
+        {
+            ColorDistributor = new ClearableColorDistributor();
+            UndoHandler = new UndoHandler();
+        }
+        var isColored = ColorDistributor.DistributeColors(CurrentLevel, Tiles);
+        gameCompletionSource = new();
+        if (!isColored && IsTesting)
+        {
+            ErrorGame();
+            return;
+        }
+        if (!isColored) new RandomColorDistributor().DistributeColors(CurrentLevel, Tiles);
+        Tell(listener => listener.OnStartGame(this));
+        CalculateActiveTiles();
+        TellRemainMemoryCount();
+    }
+
+    protected void BuildBoard(Level level)
+    {
+        CurrentLevel = level;
+        Memory = [];
+        TempMemory = [];
+        Tiles = [.. level.tiles.Select(tile => new Tile(tile))];
+        InitializeAfterCreateEntity();
+        PathFinder = new PathFinder(Tiles);
+    }
+
+    public virtual void InitializeAfterCreateEntity()
+    {
+        foreach (var tile in Tiles)
+            foreach (var entity in tile.Stack) entity.InitializeAfterCreateEntity(this, tile);
+    }
+
+    /// Each waiter goes on inside the call that ends the game.
+    public Task<GameResult> WaitUntilGameEnd() => gameCompletionSource.Task;
+
+    public void ClearGame()
+    {
+        gameCompletionSource.Set(GameResult.Clear);
+        Tell(listener => listener.OnClearGame(Missions));
+    }
+
+    public void FailGame()
+    {
+        gameCompletionSource.Set(GameResult.Fail);
+        Tell(listener => listener.OnFailGame(Missions));
+    }
+
+    public void ErrorGame() => gameCompletionSource.Set(GameResult.Error);
+
+    public virtual void Dispose()
+    {
+        EndWaits();
+        gameCompletionSource.Set(GameResult.None);
+    }
+
+    /// After a failure: room in the row, by returning pieces or by taking back the last move.
+    public void ContinueGame()
+    {
+        if (!MoveToTempMemory()) UndoHandler.Undo();
+        UndoHandler.Reset();
+        gameCompletionSource = new();
+    }
+
+    public void ReplayGame()
+    {
+        StartGame(CurrentLevel, isReplay: true);
+        Tell(listener => listener.OnReplayGame(Missions));
+    }
+
+    public virtual bool IsCleared =>
+        Memory.Count == 0 && TempMemory.Count == 0 && !HasOnBoard<NormalPiece>(_ => true);
+
+    public bool IsFailed => Memory.Count >= MaxMemoryCount;
+
+    protected bool HasOnBoard<T>(Func<T, bool> condition) where T : Entity =>
+        Tiles.Any(tile => tile.Stack.Any(entity => entity is T wanted && condition(wanted)));
+
+    /// The tile that holds this very entity.
+    public Tile? GetTile(Entity entity) => Tiles.FirstOrDefault(tile => tile.Stack.Any(other => ReferenceEquals(other, entity)));
+    public Tile GetTile(int x, int y) => Tiles[x + Constants.Width * y];
+    public Entity? GetEntityOnTempMemory(Entity entity) => TempMemory.Find(other => ReferenceEquals(other, entity));
+
+    internal void Tell(Action<IControllerEvent> what)
+    {
+        foreach (var listener in Listeners) what(listener);
+    }
+
+    void TellRemainMemoryCount() => Tell(listener => listener.OnRemainMemoryCount(MaxMemoryCount - Memory.Count));
+
+    void EndWaits()
+    {
+        thisGame.Cancel();
+        thisGame = new CancellationTokenSource();
+    }
+
+    void EndWhenOver()
+    {
+        if (IsCleared) ClearGame();
+        if (IsFailed) FailGame();
+    }
+}

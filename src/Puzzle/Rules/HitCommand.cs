@@ -1,0 +1,21 @@
+using Tessaro.UndoSystem;
+
+namespace Tessaro;
+
+/// A blow that destroys what it hits.
+public sealed class HitCommand(Controller controller, Tile tile, Entity entity, bool triggeredByPrev)
+    : Command<Entity>(() => Destroy(controller, tile, entity), back => Restore(controller, tile, back), entity, triggeredByPrev)
+{
+    static void Destroy(Controller controller, Tile tile, Entity entity)
+    {
+        tile.RemoveLayer(entity.Layer);
+        controller.Tell(listener => listener.OnDestroyEntity(tile, entity, isImmediately: false));
+    }
+
+    static void Restore(Controller controller, Tile tile, Entity entity)
+    {
+        tile.AddEntity(entity);
+        controller.Tell(listener => listener.OnCreateEntity(tile, entity));
+        controller.CalculateActiveTiles();
+    }
+}
