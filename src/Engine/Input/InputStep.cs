@@ -7,6 +7,10 @@ sealed class InputStep
     {
         var controls = Engine.Run.Get<Controls.State>();
         controls.Begin();
-        foreach (var e in InputQueue.Take()) controls.Hear(e);
+        var events = InputQueue.Take();
+        foreach (var e in events) controls.Hear(e);
+        var pointers = Engine.Run.Get<PointerEvents>();
+        foreach (var e in events) pointers.Hear(e);
+        Engine.Run.Get<ColliderTouches>().Step();
     }
 }

@@ -7,6 +7,8 @@ namespace Fennoway.Engine;
 public abstract class Graphic : Component
 {
     public virtual Color Color { get; set; } = Color.White;
+    /// Laid over the colour by the state of a control.
+    public Color Tint { get; set; } = Color.White;
     /// Takes pointer events, also while it is invisible.
     public bool Catches { get; set; } = true;
 
@@ -15,4 +17,15 @@ public abstract class Graphic : Component
 
     /// Whether a point of the rectangle, from its lower left, belongs to it.
     protected internal virtual bool Hits(Vector2 point) => true;
+
+    Tween? fading;
+
+    /// On real time, so that a button also answers while the game stands still.
+    public void FadeTint(Color to, float seconds)
+    {
+        fading?.Kill();
+        if (seconds <= 0 || Tint == to) { Tint = to; return; }
+        var from = Tint;
+        fading = new Tween(seconds, null, t => Tint = Color.Between(from, to, t), Node).With(Ease.Linear).Unscaled();
+    }
 }

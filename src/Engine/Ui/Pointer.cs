@@ -12,10 +12,18 @@ public sealed class Pointer
     public Vector2 PressedAt { get; internal set; }
     /// The topmost node under it.
     public Node? Over { get; internal set; }
+    /// Who heard the press, until it is let go or taken over by a drag.
     public Node? Pressed { get; internal set; }
     public Node? Dragged { get; internal set; }
     public bool IsDragging { get; internal set; }
+    /// Notches; away from the player is positive.
     public float Wheel { get; internal set; }
+
+    /// Who hears the click, if the pointer is let go over it.
+    internal Node? Clicked { get; set; }
+    /// Who has heard that it came, and will hear that it goes.
+    internal Node? Entered { get; set; }
+    internal Collider? Collider { get; set; }
 }
 
 // Each goes to the nearest node from the hit one upwards that handles it, and there to every component that does.

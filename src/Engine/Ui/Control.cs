@@ -1,0 +1,63 @@
+namespace Fennoway.Engine;
+
+/// What a player can operate: it knows whether it answers, and shows in which state it is.
+public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+{
+    bool interactable = true, isOver, isPressed, isFocused;
+
+    /// Its own switch; a group above can turn it off, too.
+    public bool IsInteractable { get => interactable; set { interactable = value; Refresh(); } }
+    /// Tints the graphic; none changes nothing.
+    public StateColors? Colors { get; set; }
+    /// What is tinted; none takes the node's own.
+    public Graphic? Graphic { get; set; }
+    public ControlState State { get; private set; }
+    public event Action<ControlState>? StateChanged;
+
+    /// Switched on, and by all groups around it.
+    public bool Answers
+    {
+        get
+        {
+            if (!interactable || !IsRunning) return false;
+            for (var node = Node; node != null; node = node.Parent)
+                if (node.Get<Group>() is { Enabled: true, IsInteractable: false }) return false;
+            return true;
+        }
+    }
+
+    protected internal override void WhenEnabled() => Refresh(atOnce: true);
+
+    protected internal override void WhenDisabled()
+    {
+        (isOver, isPressed) = (false, false);
+        if (Focus.Control == this) Focus.Set((Control?)null);
+    }
+
+    /// Shows the state that it is in now.
+    internal void Refresh(bool atOnce = false)
+    {
+        if (!IsRunning) return;
+        var state = !Answers ? ControlState.Disabled
+            : isPressed && isOver ? ControlState.Pressed
+            : isFocused ? ControlState.Selected
+            : isOver ? ControlState.Over
+            : ControlState.Normal;
+        if (state == State && !atOnce) return;
+        var changed = state != State;
+        State = state;
+        ShowState(state, atOnce);
+        if (changed) StateChanged?.Invoke(state);
+    }
+
+    protected virtual void ShowState(ControlState state, bool atOnce)
+    {
+        if (Colors is { } colors) (Graphic ?? Node.Get<Graphic>())?.FadeTint(colors.Of(state), atOnce ? 0 : colors.FadeSeconds);
+    }
+
+    protected internal virtual void WhenFocused(bool focused) { isFocused = focused; Refresh(); }
+    public virtual void WhenPointerDown(Pointer pointer) { isPressed = true; Refresh(); }
+    public virtual void WhenPointerUp(Pointer pointer) { isPressed = false; Refresh(); }
+    public virtual void WhenPointerEnter(Pointer pointer) { isOver = true; Refresh(); }
+    public virtual void WhenPointerExit(Pointer pointer) { isOver = false; Refresh(); }
+}

@@ -1,0 +1,3 @@
+namespace Fennoway.Engine;
+
+public enum ControlState { Normal, Over, Pressed, Selected, Disabled }

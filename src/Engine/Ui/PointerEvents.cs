@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Fennoway.Engine;
+
+/// Tells the interface, then the board, what fingers and mouse do.
+sealed class PointerEvents
+{
+    /// How far a press moves, in units, before it becomes a drag.
+    public const float DragDistance = 14;
+
+    readonly List<Pointer> pointers = [];
+
+    public void Hear(in InputEvent e)
+    {
+        if (!e.IsOfPointer) return;
+        var pointer = Of(e);
+        if (e.Kind != InputKind.PointerLost) Move(pointer, Screen.ToWorld(e.Pixels));
+        switch (e.Kind)
+        {
+            case InputKind.PointerDown: Press(pointer); break;
+            case InputKind.PointerMove: Drag(pointer); break;
+            case InputKind.PointerUp: Release(pointer, clicks: true); break;
+            case InputKind.PointerLost: Release(pointer, clicks: false); break;
+            case InputKind.Wheel: Wheel(pointer, e.Turn); break;
+        }
+    }
+
+    Pointer Of(in InputEvent e)
+    {
+        foreach (var known in pointers)
+            if (known.Id == e.Pointer) return known;
+        var pointer = new Pointer { Id = e.Pointer, Position = Screen.ToWorld(e.Pixels) };
+        pointers.Add(pointer);
+        return pointer;
+    }
+
+    static void Move(Pointer p, Vector2 to)
+    {
+        (p.Delta, p.Position) = (to - p.Position, to);
+        Look(p, Topmost(to));
+    }
+
+    /// What takes pointer events at that place of the world.
+    public static Node? Topmost(Vector2 world)
+    {
+        var items = DrawList.Now().Items;
+        for (var i = items.Count - 1; i >= 0; i--)
+            if (items[i].Catches && items[i].Contains(world)) return items[i].Graphic.Node;
+        return null;
+    }
+
+    static void Look(Pointer p, Node? over)
+    {
+        p.Over = over;
+        var entered = Handler<IPointerEnter>(over) ?? Handler<IPointerExit>(over);
+        if (entered == p.Entered) return;
+        var left = p.Entered;
+        p.Entered = entered;
+        Tell<IPointerExit>(left, p, static (h, p) => h.WhenPointerExit(p));
+        Tell<IPointerEnter>(entered, p, static (h, p) => h.WhenPointerEnter(p));
+    }
+
+    static void Press(Pointer p)
+    {
+        (p.PressedAt, p.Delta, p.IsDragging) = (p.Position, Vector2.Zero, false);
+        Focus.Set(Handler<Control>(p.Over));
+        p.Clicked = Handler<IPointerClick>(p.Over);
+        p.Pressed = Handler<IPointerDown>(p.Over) ?? p.Clicked;
+        p.Dragged = Handler<IDrag>(p.Over);
+        Tell<IPointerDown>(p.Pressed, p, static (h, p) => h.WhenPointerDown(p));
+        Tell<IDragReady>(p.Dragged, p, static (h, p) => h.WhenDragReady(p));
+
+        p.Collider = Collider.At(p.Position);
+        Tell<IColliderPress>(p.Collider?.Node, p, static (h, _) => h.WhenColliderPressed());
+    }
+
+    static void Drag(Pointer p)
+    {
+        if (p.Dragged == null) return;
+        if (!p.IsDragging)
+        {
+            if (Vector2.Distance(p.Position, p.PressedAt) < DragDistance) return;
+            p.IsDragging = true;
+            p.Clicked = null;
+            // A scroll view takes the press away from the button in it; a slider keeps its own.
+            if (p.Pressed != p.Dragged) LetGo(p);
+            Tell<IDragStart>(p.Dragged, p, static (h, p) => h.WhenDragStart(p));
+        }
+        Tell<IDrag>(p.Dragged, p, static (h, p) => h.WhenDrag(p));
+    }
+
+    void Release(Pointer p, bool clicks)
+    {
+        var clicked = clicks && p.Clicked != null && p.Clicked == Handler<IPointerClick>(p.Over) ? p.Clicked : null;
+        var dragged = p.IsDragging ? p.Dragged : null;
+        var collider = clicks && p.Collider != null && p.Collider == Collider.At(p.Position) ? p.Collider : null;
+        LetGo(p);
+        Tell<IPointerClick>(clicked, p, static (h, p) => h.WhenPointerClick(p));
+        Tell<IDragEnd>(dragged, p, static (h, p) => h.WhenDragEnd(p));
+        Tell<IColliderClick>(collider?.Node, p, static (h, _) => h.WhenColliderClicked());
+
+        (p.Clicked, p.Dragged, p.Collider, p.IsDragging) = (null, null, null, false);
+        if (p.Id == 0) return; // the mouse stays where it is, a finger is gone
+        Look(p, null);
+        pointers.Remove(p);
+    }
+
+    static void LetGo(Pointer p)
+    {
+        var pressed = p.Pressed;
+        p.Pressed = null;
+        Tell<IPointerUp>(pressed, p, static (h, p) => h.WhenPointerUp(p));
+    }
+
+    static void Wheel(Pointer p, Vector2 notches)
+    {
+        p.Wheel = notches.Y != 0 ? notches.Y : notches.X;
+        Tell<IWheel>(Handler<IWheel>(p.Over), p, static (h, p) => h.WhenWheel(p));
+        p.Wheel = 0;
+    }
+
+    /// The nearest node from that one upwards on which a running component handles it.
+    static Node? Handler<T>(Node? from) where T : class
+    {
+        for (var node = from; node != null; node = node.Parent)
+            foreach (var c in node.Components)
+                if (c is T && c.IsRunning) return node;
+        return null;
+    }
+
+    static void Tell<T>(Node? node, Pointer p, Action<T, Pointer> call) where T : class
+    {
+        if (node == null) return;
+        foreach (var c in node.Components.ToArray())
+        {
+            if (c is not T handler || !c.IsRunning) continue;
+            try { call(handler, p); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
+}
