@@ -1,0 +1,28 @@
+namespace Fennoway.Engine;
+
+public enum HapticPreset { Selection, Success, Warning, Failure, LightImpact, MediumImpact, HeavyImpact, RigidImpact, SoftImpact }
+
+/// What the player would feel. A desktop has nothing to feel it with, so it is only written down.
+public static class Haptics
+{
+    const int MostCalls = 1000;
+
+    sealed class State { public readonly Queue<string> Calls = new(); }
+
+    public static bool IsSupported => false;
+
+    /// The latest calls, the oldest first.
+    public static IReadOnlyCollection<string> Calls => Run.Get<State>().Calls;
+
+    public static void Play(HapticPreset preset) => Record(preset.ToString());
+    /// A single pulse, both from 0 to 1.
+    public static void Pulse(float amplitude, float frequency) => Record(FormattableString.Invariant($"Pulse {amplitude:0.##} {frequency:0.##}"));
+    public static void Vibrate(long milliseconds) => Record($"Vibrate {milliseconds}");
+
+    static void Record(string call)
+    {
+        var calls = Run.Get<State>().Calls;
+        if (calls.Count == MostCalls) calls.Dequeue();
+        calls.Enqueue(call);
+    }
+}

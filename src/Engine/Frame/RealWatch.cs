@@ -1,0 +1,20 @@
+namespace Fennoway.Engine;
+
+/// Measures real time, whatever happens to the device's date. It runs from the start.
+public sealed class RealWatch
+{
+    double since = Clock.RealSeconds, kept;
+    bool runs = true;
+
+    public TimeSpan Elapsed => TimeSpan.FromSeconds(kept + (runs ? Clock.RealSeconds - since : 0));
+    public long Milliseconds => (long)Elapsed.TotalMilliseconds;
+
+    public void Stop()
+    {
+        kept = Elapsed.TotalSeconds;
+        runs = false;
+    }
+
+    /// Begins again at zero.
+    public void Restart() => (since, kept, runs) = (Clock.RealSeconds, 0, true);
+}

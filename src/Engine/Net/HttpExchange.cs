@@ -1,0 +1,66 @@
+namespace Fennoway.Engine;
+
+readonly record struct HttpAnswer(int Status, IReadOnlyDictionary<string, string> Headers, byte[] Body, string? Failure = null);
+
+/// One request and its answer, away from the main thread.
+static class HttpExchange
+{
+    static readonly HttpClient Client = new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = false,
+        UseCookies = false,
+        // A server that moves to another address is found again.
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+    }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// Tells the size of every piece received, and of the whole or 0.
+    public static async Task<HttpAnswer> Run(HttpCall call, Action<int, long> received, CancellationToken abort)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(abort);
+        if (call.TimeOut > 0) end.CancelAfter(TimeSpan.FromSeconds(call.TimeOut));
+        try
+        {
+            using var request = RequestOf(call);
+            using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, end.Token);
+            var body = await Read(response.Content, received, end.Token);
+            return new HttpAnswer((int)response.StatusCode, HeadersOf(response), body);
+        }
+        catch (Exception e)
+        {
+            var failure = abort.IsCancellationRequested ? "aborted" : end.IsCancellationRequested ? "timeout" : e.Message;
+            return new HttpAnswer(0, new Dictionary<string, string>(), [], failure);
+        }
+    }
+
+    static HttpRequestMessage RequestOf(HttpCall call)
+    {
+        var request = new HttpRequestMessage(new HttpMethod(call.Method), call.Url);
+        if (call.Body != null || call.Method == "POST") request.Content = new ByteArrayContent(call.Body ?? []);
+        if (call.ContentType != null) request.Content?.Headers.TryAddWithoutValidation("Content-Type", call.ContentType);
+        foreach (var (name, value) in call.Headers)
+            // What describes the body is refused by the request itself.
+            if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+        return request;
+    }
+
+    static async Task<byte[]> Read(HttpContent content, Action<int, long> received, CancellationToken end)
+    {
+        var length = content.Headers.ContentLength ?? 0;
+        using var stream = await content.ReadAsStreamAsync(end);
+        var body = new MemoryStream();
+        var piece = new byte[16 * 1024];
+        for (int read; (read = await stream.ReadAsync(piece, end)) > 0;)
+        {
+            body.Write(piece, 0, read);
+            received(read, length);
+        }
+        return body.ToArray();
+    }
+
+    static Dictionary<string, string> HeadersOf(HttpResponseMessage response)
+    {
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, values) in response.Headers.Concat(response.Content.Headers)) headers[name] = string.Join(", ", values);
+        return headers;
+    }
+}
