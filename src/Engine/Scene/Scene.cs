@@ -9,6 +9,7 @@ public sealed class Scene
     {
         public readonly Dictionary<string, Func<Node>> Builders = [];
         public readonly List<Scene> Loaded = [];
+        public readonly List<Node> Keeping = [];
         public Scene? Current, Kept;
         public Action<Scene>? Entered, Left;
     }
@@ -53,14 +54,31 @@ public sealed class Scene
     public static SceneLoading LoadLater(string name, bool beside = false, bool held = false) =>
         new(name, BuilderOf(name), beside) { IsHeld = held };
 
+    /// Lets a node outlive its scene, with all below it.
+    public static void Keep(Node node) => My.Keeping.Add(node);
+
     /// Destroys the scene's nodes. The last one that is loaded takes its place as the current one.
     public void Unload()
     {
         var my = My;
         if (!my.Loaded.Remove(this)) return;
         if (my.Current == this) my.Current = my.Loaded.LastOrDefault();
+        RescueKept();
         Root.DestroyNow();
         FrameLoop.Guard(my.Left, this);
+    }
+
+    void RescueKept()
+    {
+        foreach (var node in My.Keeping)
+            if (IsBelow(node, Root)) node.SetParent(Kept.Root);
+        My.Keeping.RemoveAll(static node => !node.IsAlive || IsBelow(node, Kept.Root));
+    }
+
+    static bool IsBelow(Node? node, Node root)
+    {
+        while (node != null && node != root) node = node.Parent;
+        return node != null;
     }
 
     internal static void Replace(string name, Node content)

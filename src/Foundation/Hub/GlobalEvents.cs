@@ -1,0 +1,11 @@
+namespace KestromModule.Wendrow;
+
+/// The hub that everyone shares.
+public static class GlobalEvents
+{
+    static SubjectManager subjectManager => Run.Get<SubjectManager>();
+
+    public static void AddEvent<T>(T listener) where T : ISubjectEvent => subjectManager.SubscribeSubjects(listener);
+    public static void RemoveEvent<T>(T listener) where T : ISubjectEvent => subjectManager.UnsubscribeSubjects(listener);
+    public static IEnumerable<T> Get<T>() where T : ISubjectEvent => subjectManager.GetSubject<T>();
+}

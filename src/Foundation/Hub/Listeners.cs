@@ -1,0 +1,16 @@
+namespace KestromModule.Wendrow;
+
+/// The listeners of one event interface, in the order in which they came.
+sealed class Listeners<T> : HashSet<T>, IListeners where T : ISubjectEvent
+{
+    public Listeners() : base(ReferenceEqualityComparer.Instance as IEqualityComparer<T>) { }
+    void IListeners.Add(ISubjectEvent listener) => Add((T)listener);
+    void IListeners.Remove(ISubjectEvent listener) => Remove((T)listener);
+}
+
+/// The same for who knows the interface only at run time.
+interface IListeners
+{
+    void Add(ISubjectEvent listener);
+    void Remove(ISubjectEvent listener);
+}

@@ -1,0 +1,15 @@
+namespace Tasks;
+
+/// A plain action as a task.
+public sealed class FuncTask(Action func) : ITask
+{
+    public event Action? onComplete;
+    public bool isDone { get; private set; }
+
+    public void Execute()
+    {
+        func();
+        isDone = true;
+        onComplete?.Invoke();
+    }
+}

@@ -1,0 +1,26 @@
+using System.Collections;
+
+namespace Tasks;
+
+/// Steps one routine and everything it enters.
+public sealed class SingleTask(IEnumerator? routine) : IEnumerable
+{
+    IEnumerator? _enumerator = routine;
+
+    public event Action? onComplete;
+
+    public IEnumerator GetEnumerator()
+    {
+        if (_enumerator != null)
+        {
+            var steps = new NestedSteps(_enumerator);
+            while (!steps.IsEmpty)
+            {
+                steps.Step();
+                yield return null;
+            }
+            _enumerator = null;
+        }
+        onComplete?.Invoke();
+    }
+}

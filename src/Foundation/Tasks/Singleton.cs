@@ -1,0 +1,9 @@
+namespace Pexmora;
+
+/// One shared T, made on first use.
+public class Singleton<T> where T : class, new()
+{
+    sealed class State { public T? Instance; }
+
+    public static T Instance => Run.Get<State>().Instance ??= new T();
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+
+namespace Pexmora;
+
+/// Delayed and main-thread calls for code that owns no component.
+public static class TaskManager
+{
+    /// With 0 frames the action runs inside the call.
+    public static void DoNextFrame(Action act, int yieldCount = 1)
+    {
+        TaskRunner.Instance.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            for (var i = 0; i < yieldCount; i++) yield return null;
+            act();
+        }
+    }
+
+    /// Counts game time, which stands still while the game is paused.
+    public static void DoSecondsAfter(Action act, float sec)
+    {
+        TaskRunner.Instance.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Frame.Delay((int)MathF.Round(sec * 1000));
+            act();
+        }
+    }
+
+    public static Routine? StartRoutine(IEnumerator coR) => TaskRunner.Instance.Run(coR);
+
+    /// At once on the main thread; from elsewhere in the next frame.
+    public static void ExecuteOnMainThread(Action? act) => TaskRunner.Instance.ExecuteOnMainThread(act);
+}

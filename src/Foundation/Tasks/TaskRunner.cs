@@ -1,0 +1,78 @@
+using System.Collections;
+using KestromPlatform.Diagnostics;
+
+namespace Pexmora;
+
+/// Runs routines on a node of its own.
+public sealed class TaskRunner
+{
+    sealed class State { public TaskRunner? Instance; }
+
+    readonly ComponentTask _runner;
+
+    TaskRunner(ComponentTask runner) => _runner = runner;
+
+    static State My => Fennoway.Engine.Run.Get<State>();
+
+    public static TaskRunner Instance => My.Instance ??= InitInstance();
+
+    static TaskRunner InitInstance()
+    {
+        var node = Scene.Kept.Root.Find("TaskRunner") ?? new Node("TaskRunner", Scene.Kept.Root);
+        return new TaskRunner(node.Add<ComponentTask>());
+    }
+
+    bool IsReady => _runner is { IsAlive: true, Enabled: true };
+
+    /// One step a frame; the first one inside this call.
+    public Routine? Run(IEnumerator routine)
+    {
+        if (!IsReady)
+        {
+            Debugger.Error($"TaskRunner._runner is null?. Run Failed : {routine}");
+            return null;
+        }
+        _runner.Node.Active = true;
+        return _runner.StartRoutine(routine);
+    }
+
+    public Routine? Run(IEnumerable routines) => Run(routines.GetEnumerator());
+
+    /// To its end inside the call, without any wait.
+    public void RunSync(IEnumerator routine)
+    {
+        while (routine.MoveNext()) { }
+    }
+
+    public void RunSync(IEnumerable routines) => RunSync(routines.GetEnumerator());
+
+    /// One step with each fixed step, without any wait.
+    public void RunManaged(IEnumerator routine)
+    {
+        if (!IsReady) return;
+        _runner.Node.Active = true;
+        _runner.StartRoutineManaged(routine);
+    }
+
+    public void RunManaged(IEnumerable routines) => RunManaged(routines.GetEnumerator());
+
+    public void PauseManaged() => _runner.paused = true;
+    public void ResumeManaged() => _runner.paused = false;
+
+    /// Managed routines go on.
+    public void Stop() => _runner.StopRoutines();
+
+    /// The next use makes a new runner.
+    public void Destroy()
+    {
+        Stop();
+        _runner.Node.DestroyNow();
+        My.Instance = null;
+    }
+
+    public void ExecuteOnMainThread(Action? action)
+    {
+        Debugger.Assert(_runner.IsAlive, "");
+        _runner.ExecuteOnMainThread(action);
+    }
+}
