@@ -1,5 +1,4 @@
 using KestromPlatform.Diagnostics;
-using Xunit;
 
 namespace Fennoway.Tests.Foundation;
 

@@ -1,6 +1,5 @@
 using KestromModule.Utility;
 using KestromModule.Wendrow;
-using Xunit;
 
 namespace Fennoway.Tests.Foundation;
 

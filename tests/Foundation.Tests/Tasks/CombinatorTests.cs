@@ -1,7 +1,6 @@
 using System.Collections;
 using Pexmora;
 using Tasks;
-using Xunit;
 
 namespace Fennoway.Tests.Foundation;
 

@@ -1,5 +1,4 @@
 using Pexmora;
-using Xunit;
 
 namespace Fennoway.Tests.Foundation;
 

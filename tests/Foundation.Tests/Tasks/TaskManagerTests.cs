@@ -1,6 +1,5 @@
 using System.Collections;
 using Pexmora;
-using Xunit;
 
 namespace Fennoway.Tests.Foundation;
 

@@ -1,5 +1,4 @@
 using KestromModule.Utility;
-using Xunit;
 
 namespace Fennoway.Tests.Foundation;
 
