@@ -31,6 +31,7 @@ public sealed class DrawList
     int usedLayers, usedScopes;
 
     public IReadOnlyList<DrawItem> Items => items;
+    internal ReadOnlySpan<DrawItem> Span => CollectionsMarshal.AsSpan(items);
 
     /// The list as the scenes stand now. The same object each time: read it, don't keep it.
     public static DrawList Now()
@@ -65,7 +66,12 @@ public sealed class DrawList
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            if (!component.IsRunning) continue;
+            if (!component.IsRunning)
+            {
+                // A canvas that is switched off hides all below it.
+                if (component is Canvas) return;
+                continue;
+            }
             if (component is Graphic g) graphic = g;
             else if (component is Canvas canvas) Lift(canvas, ref from);
             else if (component is Group group) Enter(group, ref from);

@@ -12,12 +12,21 @@ public sealed class DrawScope
     internal int Depth { get; private set; }
     internal SKMatrix Place { get; private set; }
     internal Vector2 Size { get; private set; }
+    /// Nothing outside can be seen; in the world with y down.
+    internal SKRect Room { get; private set; }
 
     internal DrawScope Set(DrawScope? outer, Group? group, Mask? mask, SKMatrix place)
     {
         (Outer, Group, Mask, Place) = (outer, group, mask, place);
         Depth = outer == null ? 1 : outer.Depth + 1;
         Size = mask?.Node.Size ?? Vector2.Zero;
+        var screen = Screen.Size / 2;
+        Room = outer?.Room ?? new SKRect(-screen.X, -screen.Y, screen.X, screen.Y);
+        if (mask is { ShowsOutside: false })
+        {
+            var own = Flat.Bounds(place, SKRect.Create(Size.X, Size.Y));
+            Room = new SKRect(Math.Max(Room.Left, own.Left), Math.Max(Room.Top, own.Top), Math.Min(Room.Right, own.Right), Math.Min(Room.Bottom, own.Bottom));
+        }
         return this;
     }
 

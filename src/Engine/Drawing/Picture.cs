@@ -3,18 +3,38 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Something to show in an image: drawn once for the window's scale, then kept.
+/// Something to show in an image: drawn once for the window's scale, then kept. It can be made before anything else runs.
 public sealed class Picture
 {
-    Picture(Vector2 size, Action<SKCanvas> draw) => (Size, Draw) = (size, draw);
+    readonly Lazy<Vector2> size;
+
+    Picture(Func<Vector2> measure, Action<SKCanvas> draw) => (size, Draw) = (new(measure), draw);
 
     /// In units of the picture.
-    public Vector2 Size { get; }
+    public Vector2 Size => size.Value;
     internal Action<SKCanvas> Draw { get; }
 
     /// The drawing of that name under assets/art, its {values} filled in. The same name and values give the same picture.
-    public static Picture Art(string name, params ReadOnlySpan<(string Name, string Value)> values) => throw new NotImplementedException();
+    public static Picture Art(string name, params ReadOnlySpan<(string Name, string Value)> values)
+    {
+        var key = name;
+        foreach (var (n, v) in values) key += $"|{n}={v}";
+        var kept = values.ToArray();
+        return Run.Get<ArtFiles>().Keep(key, () => Read(name, kept));
+    }
+
+    /// Whether there is a drawing of that name.
+    public static bool HasArt(string name) => Run.Get<ArtFiles>().Has(name);
 
     /// Drawn by code, from (0, 0) at the upper left, y down.
-    public static Picture Painted(float width, float height, Action<SKCanvas> draw) => new(new Vector2(width, height), draw);
+    public static Picture Painted(float width, float height, Action<SKCanvas> draw) => new(() => new Vector2(width, height), draw);
+
+    static Picture Read(string name, (string Name, string Value)[] values)
+    {
+        var svg = new Lazy<string>(() => Run.Get<ArtFiles>().Fill(name, values.ToDictionary(v => v.Name, v => v.Value)));
+        var drawing = new Lazy<SKPicture>(() => ArtFiles.Read(name, svg.Value));
+        return new Picture(
+            () => { var (w, h) = ArtFiles.SizeOf(name, svg.Value); return new Vector2(w, h); },
+            canvas => canvas.DrawPicture(drawing.Value, -drawing.Value.CullRect.Left, -drawing.Value.CullRect.Top));
+    }
 }

@@ -13,6 +13,7 @@ public sealed class Host : IDisposable
         run.Set(this);
         loop = Run.Get<FrameLoop>();
         loop.HandleInput = Run.Get<InputStep>().Run;
+        loop.Draw = Renderer.DrawFrame;
         if (Options.Stepped)
         {
             var clock = Run.Get<Clock.State>();

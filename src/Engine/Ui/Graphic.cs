@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Fennoway.Engine;
 
 /// Something that is seen on its node's rectangle.
-public abstract class Graphic : Component
+public abstract partial class Graphic : Component
 {
     public virtual Color Color { get; set; } = Color.White;
     /// Laid over the colour by the state of a control.

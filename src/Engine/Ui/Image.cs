@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Fennoway.Engine;
@@ -7,6 +8,9 @@ public enum FillWay { Right, Left, Up, Down, Clockwise, Anticlockwise }
 /// A picture over the node's rectangle; without one, a plain colour.
 public class Image : Graphic
 {
+    Sprite? sprite, shadow;
+    Picture? drawn;
+
     public Picture? Picture { get; set; }
     /// Falls to the lower right of the screen, also while the node turns.
     public Shadow? Shadow { get; set; }
@@ -19,5 +23,57 @@ public class Image : Graphic
     /// Makes the node as large as the picture.
     public void FitToPicture() => Node.Size = Picture?.Size ?? Node.Size;
 
-    protected internal override void Draw(SKCanvas canvas, float alpha) { }
+    internal override bool IsInvisible => base.IsInvisible || Fill <= 0;
+
+    private protected override void Prepare(Sprites sprites)
+    {
+        if (Picture == null) return;
+        if (drawn != Picture) (drawn, sprite) = (Picture, null);
+        var stretch = Slices == null ? Stretch() : Vector2.One;
+        var mean = MathF.Sqrt(MathF.Abs(stretch.X * stretch.Y));
+        if (mean <= 0) return;
+        var scale = Sharpness(sprite, mean);
+        sprite = sprites.Of(Picture, scale);
+        shadow = Shadow is { } s ? sprites.ShadowOf(Picture, scale, s.Blur / mean, s.Color) : null;
+    }
+
+    protected internal override void Draw(SKCanvas canvas, float alpha)
+    {
+        var size = Node.Size;
+        if (size.X <= 0 || size.Y <= 0) return;
+        var cut = Fill < 1;
+        if (cut)
+        {
+            canvas.Save();
+            Fills.Clip(canvas, FillWay, Fill, size);
+        }
+        if (Picture == null) canvas.DrawRect(0, 0, size.X, size.Y, Run.Get<Brush>().Plain(Color, alpha));
+        else if (sprite != null) DrawPicture(canvas, alpha);
+        if (cut) canvas.Restore();
+    }
+
+    void DrawPicture(SKCanvas canvas, float alpha)
+    {
+        var brush = Run.Get<Brush>();
+        if (shadow != null && Shadow is { } s)
+        {
+            var scale = Flat.Scale(OnScreen);
+            Lay(canvas, shadow, brush.Image(Color.White, alpha * Color.A), new SKPoint(s.Right * scale, s.Down * scale));
+        }
+        Lay(canvas, sprite!, brush.Image(Color, alpha), default);
+    }
+
+    void Lay(SKCanvas canvas, Sprite what, SKPaint paint, SKPoint shift)
+    {
+        if (Slices is { } slices)
+        {
+            MoveTo(canvas, shift);
+            Nine.Draw(canvas, what, Node.Size, Picture!.Size, slices, Run.Get<Brush>().Part(paint));
+            return;
+        }
+        var stretch = Stretch();
+        Put(canvas, what, stretch.X, stretch.Y, paint, shift);
+    }
+
+    Vector2 Stretch() => Node.Size / Picture!.Size;
 }

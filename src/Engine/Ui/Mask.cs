@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Fennoway.Engine;
 
 /// Shows what is below it only inside its rectangle, or inside the shape of a picture.
@@ -8,4 +10,18 @@ public sealed class Mask : Component
     public float Radius { get; set; }
     /// The other way round: only outside.
     public bool ShowsOutside { get; set; }
+
+    SKRoundRect? outline;
+
+    internal SKRoundRect Outline(SKRect area)
+    {
+        if (outline == null || outline.Rect != area || outline.Radii[0].X != Radius)
+        {
+            outline?.Dispose();
+            outline = new SKRoundRect(area, Radius);
+        }
+        return outline;
+    }
+
+    protected internal override void WhenDestroyed() => outline?.Dispose();
 }

@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Fennoway.Engine;
+
+/// The drawings under assets/art: SVG files with {values}. Their names are unique over all folders.
+sealed partial class ArtFiles
+{
+    const int MostPictures = 1000;
+
+    readonly Dictionary<string, string> texts = [];
+    readonly Dictionary<string, Picture> pictures = [];
+    Dictionary<string, string>? paths;
+
+    /// The same key gives the same picture, as long as not too many others came between.
+    public Picture Keep(string key, Func<Picture> make)
+    {
+        if (pictures.TryGetValue(key, out var known)) return known;
+        if (pictures.Count >= MostPictures) pictures.Clear();
+        return pictures[key] = make();
+    }
+
+    public bool Has(string name) => Paths.ContainsKey(name);
+
+    /// The SVG with all its values filled in.
+    public string Fill(string name, IReadOnlyDictionary<string, string> values)
+    {
+        var text = Text(name);
+        // A value may name further values or drawings in turn.
+        while (Value().IsMatch(text))
+            text = Value().Replace(text, m => values.TryGetValue(m.Groups[1].Value, out var v) ? v : Text(m.Groups[1].Value));
+        return Sum().Replace(text, m => Work(m.Groups[1].Value, values).ToString("0.###", CultureInfo.InvariantCulture));
+    }
+
+    public static SKPicture Read(string name, string svg)
+    {
+        using var reader = new SKSvg();
+        reader.FromSvg(svg);
+        // The reader disposes its own picture with itself.
+        var read = reader.Picture ?? throw new InvalidDataException($"{name}.svg cannot be read");
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(read.CullRect);
+        canvas.DrawPicture(read);
+        return recorder.EndRecording();
+    }
+
+    /// Width and height as the first tag tells them.
+    public static (float Width, float Height) SizeOf(string name, string svg)
+    {
+        var match = Size().Match(svg);
+        if (!match.Success) throw new InvalidDataException($"{name}.svg tells no width and height");
+        return (Number(match.Groups[1].Value), Number(match.Groups[2].Value));
+    }
+
+    Dictionary<string, string> Paths => paths ??=
+        Directory.GetFiles(Resources.PathOf("art"), "*.svg", SearchOption.AllDirectories).ToDictionary(f => Path.GetFileNameWithoutExtension(f));
+
+    string Text(string name)
+    {
+        if (texts.TryGetValue(name, out var text)) return text;
+        if (!Paths.TryGetValue(name, out var path)) throw new FileNotFoundException($"There is no drawing or value named {name}");
+        return texts[name] = File.ReadAllText(path, Encoding.UTF8).Trim();
+    }
+
+    /// "r*1.05+h*0.16": numbers and values, times and divided before plus and minus, no brackets.
+    static double Work(string sum, IReadOnlyDictionary<string, string> values)
+    {
+        double total = 0;
+        foreach (Match term in Term().Matches(sum))
+        {
+            double product = 1;
+            foreach (Match factor in Factor().Matches(term.Groups[2].Value))
+            {
+                var number = Number(values.GetValueOrDefault(factor.Groups[2].Value, factor.Groups[2].Value));
+                product = factor.Groups[1].Value == "/" ? product / number : product * number;
+            }
+            total += term.Groups[1].Value == "-" ? -product : product;
+        }
+        return total;
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"\{([\w-]+)\}")] private static partial Regex Value();
+    [GeneratedRegex(@"\{=([^}]+)\}")] private static partial Regex Sum();
+    [GeneratedRegex(@"([-+]?)([^-+]+)")] private static partial Regex Term();
+    [GeneratedRegex(@"([*/]?)([^*/]+)")] private static partial Regex Factor();
+    [GeneratedRegex(@"^<svg[^>]*\swidth=""([^""]+)""[^>]*\sheight=""([^""]+)""")] private static partial Regex Size();
+}

@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// Paints that are kept, so that a frame makes none.
+sealed class Brush
+{
+    const int MostTints = 500;
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    readonly SKPaint image = new() { IsAntialias = true }, part = new(), plain = new() { IsAntialias = true };
+    readonly Dictionary<SKColor, SKColorFilter> tints = [];
+
+    /// For sprites in parts: their seams must not be smoothed.
+    public SKPaint Part(SKPaint whole)
+    {
+        (part.Color, part.ColorFilter) = (whole.Color, whole.ColorFilter);
+        return part;
+    }
+
+    /// For sprites: multiplied with the colour and faded.
+    public SKPaint Image(Color color, float alpha)
+    {
+        image.Color = SKColors.White.WithAlpha(Byte(color.A * alpha));
+        image.ColorFilter = color is { R: 1, G: 1, B: 1 } ? null : Tint(color.Fade(1));
+        return image;
+    }
+
+    public SKPaint Plain(Color color, float alpha)
+    {
+        plain.Color = color.Fade(color.A * alpha);
+        return plain;
+    }
+
+    SKColorFilter Tint(SKColor color)
+    {
+        if (tints.TryGetValue(color, out var filter)) return filter;
+        if (tints.Count >= MostTints)
+        {
+            image.ColorFilter = null;
+            foreach (var old in tints.Values) old.Dispose();
+            tints.Clear();
+        }
+        return tints[color] = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
+    }
+
+    static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+}

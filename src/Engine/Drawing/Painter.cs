@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// Walks the draw list: first everything is turned into pixels that isn't yet, then all is drawn.
+/// In this order the sheets change at most once a frame, and the graphics card gets each only once.
+sealed class Painter
+{
+    static readonly SKColor Bars = Color.Of("#20264F"), Ground = Color.Of("#2F3568");
+
+    readonly ScopeStack scopes = new();
+
+    public void Paint(SKCanvas canvas, bool atRest)
+    {
+        var sprites = Run.Get<Sprites>();
+        sprites.BeginFrame((long)(Screen.Window.X * Screen.Window.Y));
+        var items = DrawList.Now().Span;
+        var toPixels = SKMatrix.CreateScaleTranslation(Screen.Scale, Screen.Scale, Screen.Window.X / 2, Screen.Window.Y / 2);
+
+        foreach (ref readonly var item in items)
+            if (IsSeen(item)) item.Graphic.Settle(Flat.Join(toPixels, item.Place), atRest, sprites);
+
+        var before = canvas.SaveCount;
+        canvas.Save();
+        canvas.Clear(Bars);
+        var (corner, size) = (Screen.Corner, Screen.Size * Screen.Scale);
+        canvas.ClipRect(SKRect.Create(MathF.Round(corner.X), MathF.Round(corner.Y), MathF.Round(size.X), MathF.Round(size.Y)));
+        canvas.Clear(Ground);
+        scopes.Begin(canvas, toPixels);
+        for (var i = 0; i < items.Length; i++)
+        {
+            ref readonly var item = ref items[i];
+            if (!IsSeen(item)) continue;
+            var alpha = scopes.Enter(item.Scope, items[(i + 1)..]);
+            canvas.SetMatrix(item.Graphic.OnScreen);
+            try { item.Graphic.Draw(canvas, alpha); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+        scopes.End();
+        canvas.RestoreToCount(before);
+    }
+
+    static bool IsSeen(in DrawItem item)
+    {
+        if (item.Alpha <= 0.002f || item.Graphic.IsInvisible) return false;
+        var reach = Flat.Bounds(item.Place, item.Graphic.Reach);
+        var (x, y) = (Screen.Size.X / 2, Screen.Size.Y / 2);
+        var room = item.Scope?.Room ?? new SKRect(-x, -y, x, y);
+        return reach.Right > room.Left && reach.Left < room.Right && reach.Bottom > room.Top && reach.Top < room.Bottom;
+    }
+}

@@ -1,0 +1,52 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// Draws the live scenes onto any canvas: the window's, or plain memory for a picture.
+public static class Renderer
+{
+    sealed class State
+    {
+        public SKCanvas? Canvas;
+        public readonly Painter Painter = new();
+    }
+
+    static State My => Run.Get<State>();
+
+    /// The window's whole surface, in pixels. Without one a frame draws nothing.
+    public static SKCanvas? Canvas { get => My.Canvas; set => My.Canvas = value; }
+
+    /// Draws the picture and the calm bars around it into so many pixels.
+    public static void Draw(SKCanvas canvas, int width, int height)
+    {
+        Screen.Resize(width, height);
+        My.Painter.Paint(canvas, atRest: false);
+    }
+
+    /// The screen as it stands now, as a PNG file. Needs no window; the same scene gives the same bytes.
+    public static byte[] Screenshot(int width = 720, int height = 1560)
+    {
+        var window = Screen.Window;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        try
+        {
+            Screen.Resize(width, height);
+            My.Painter.Paint(surface.Canvas, atRest: true);
+        }
+        finally
+        {
+            Screen.Resize(window.X, window.Y);
+        }
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 90);
+        return png.ToArray();
+    }
+
+    public static void Screenshot(string file, int width = 720, int height = 1560) => File.WriteAllBytes(file, Screenshot(width, height));
+
+    /// The drawing step of a frame.
+    internal static void DrawFrame()
+    {
+        if (My.Canvas is { } canvas) My.Painter.Paint(canvas, atRest: false);
+    }
+}

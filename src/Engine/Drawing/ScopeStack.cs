@@ -1,0 +1,95 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// The masks and fading groups that are open on the canvas while the list is drawn.
+sealed class ScopeStack
+{
+    readonly record struct Open(DrawScope Scope, int SaveCount, float Alpha);
+
+    
+    readonly List<Open> open = [];
+    readonly SKPaint fade = new();
+    readonly SKPaint inside = new() { BlendMode = SKBlendMode.DstIn }, outside = new() { BlendMode = SKBlendMode.DstOut };
+    SKCanvas canvas = null!;
+    SKMatrix toPixels;
+
+    public void Begin(SKCanvas onto, in SKMatrix pixels) => (canvas, toPixels) = (onto, pixels);
+
+    /// Closes and opens what is needed for the next graphic; answers the alpha that is left for it alone.
+    public float Enter(DrawScope? scope, ReadOnlySpan<DrawItem> after)
+    {
+        while (open.Count > 0 && !Holds(scope, open[^1].Scope)) Close();
+        if (scope != null) OpenUpTo(scope, after);
+        return open.Count == 0 ? 1 : open[^1].Alpha;
+    }
+
+    public void End()
+    {
+        while (open.Count > 0) Close();
+    }
+
+    static bool Holds(DrawScope? inner, DrawScope outer)
+    {
+        while (inner != null && inner.Depth > outer.Depth) inner = inner.Outer;
+        return inner == outer;
+    }
+
+    void OpenUpTo(DrawScope scope, ReadOnlySpan<DrawItem> after)
+    {
+        if (open.Count >= scope.Depth) return;
+        if (scope.Outer != null) OpenUpTo(scope.Outer, after);
+        var alpha = open.Count == 0 ? 1 : open[^1].Alpha;
+        var count = canvas.SaveCount;
+        if (scope.Mask is { } mask) Cut(scope, mask);
+        else alpha = Fade(scope, alpha * scope.Group!.Alpha, after);
+        open.Add(new Open(scope, count, alpha));
+    }
+
+    /// What lies over each other fades as one; a single graphic needs no layer for that.
+    float Fade(DrawScope scope, float alpha, ReadOnlySpan<DrawItem> after)
+    {
+        if (alpha >= 0.998f || after.IsEmpty || !Holds(after[0].Scope, scope)) return alpha;
+        fade.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(alpha, 0, 1) * 255));
+        canvas.SaveLayer(fade);
+        return 1;
+    }
+
+    void Cut(DrawScope scope, Mask mask)
+    {
+        canvas.Save();
+        canvas.SetMatrix(Flat.Join(toPixels, scope.Place));
+        var area = SKRect.Create(scope.Size.X, scope.Size.Y);
+        if (mask.Shape != null)
+        {
+            if (!mask.ShowsOutside) canvas.ClipRect(area, antialias: true);
+            canvas.SaveLayer();
+        }
+        else
+        {
+            var way = mask.ShowsOutside ? SKClipOperation.Difference : SKClipOperation.Intersect;
+            if (mask.Radius > 0) canvas.ClipRoundRect(mask.Outline(area), way, antialias: true);
+            else canvas.ClipRect(area, way, antialias: true);
+        }
+    }
+
+    void Close()
+    {
+        var (scope, count, _) = open[^1];
+        open.RemoveAt(open.Count - 1);
+        if (scope.Mask is { Shape: { } shape } mask) Stamp(scope, shape, mask.ShowsOutside ? outside : inside);
+        canvas.RestoreToCount(count);
+    }
+
+    /// Leaves of the layer only what the shape covers, or what it does not.
+    void Stamp(DrawScope scope, Picture shape, SKPaint way)
+    {
+        var place = Flat.Join(toPixels, scope.Place);
+        canvas.SetMatrix(place);
+        canvas.SaveLayer(way);
+        canvas.Scale(scope.Size.X / shape.Size.X, scope.Size.Y / shape.Size.Y);
+        var sprite = Run.Get<Sprites>().Of(shape, Flat.Scale(place) * scope.Size.X / shape.Size.X);
+        canvas.DrawImage(sprite.Sheet.Image, sprite.Source, sprite.Reach, Brush.Smooth);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// A drawing turned into pixels: a part of a sheet.
+sealed class Sprite
+{
+    public required SpriteSheet Sheet { get; init; }
+    /// Its pixels on the sheet, with a clear border of one.
+    public required SKRectI Source { get; init; }
+    /// Where the drawing's (0, 0) lies on the sheet.
+    public required SKPoint Zero { get; init; }
+    /// Pixels for one unit of the drawing.
+    public required float Scale { get; init; }
+    public int LastUsed { get; set; }
+    /// Its place on the sheet was given to others: it has to be drawn anew.
+    public bool IsGone { get; set; }
+
+    public bool IsFor(float scale) => MathF.Abs(Scale / scale - 1) < 0.002f;
+
+    /// What it covers in units of the drawing.
+    public SKRect Reach => new((Source.Left - Zero.X) / Scale, (Source.Top - Zero.Y) / Scale, (Source.Right - Zero.X) / Scale, (Source.Bottom - Zero.Y) / Scale);
+}

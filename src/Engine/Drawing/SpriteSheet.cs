@@ -1,0 +1,69 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// One image that holds many sprites, so that most of a screen is drawn from the same texture.
+sealed class SpriteSheet
+{
+    readonly SKBitmap pixels;
+    readonly SKCanvas canvas;
+    SKImage? image;
+    int x, y, rowHeight;
+
+    public SpriteSheet(int width, int height)
+    {
+        pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.Transparent);
+        canvas = new SKCanvas(pixels);
+    }
+
+    public List<Sprite> Sprites { get; } = [];
+    /// Takes more sprites; a large drawing has a sheet to itself.
+    public bool IsShared { get; set; }
+    public int Bytes => pixels.ByteCount;
+
+    /// The present content. A new one after each sprite that was added, because the graphics card keeps a copy by its identity.
+    public SKImage Image => image ??= SKImage.FromPixels(pixels.PeekPixels());
+
+    /// The upper left corner of a free place, in rows from left to right.
+    public SKPointI? Room(int width, int height)
+    {
+        if (x + width > pixels.Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (width > pixels.Width || y + height > pixels.Height) return null;
+        var place = new SKPointI(x, y);
+        (x, rowHeight) = (x + width, Math.Max(rowHeight, height));
+        return place;
+    }
+
+    public Sprite Add(SKRectI source, SKPoint zero, float scale, Action<SKCanvas> draw)
+    {
+        image?.Dispose();
+        image = null;
+        canvas.Save();
+        canvas.ClipRect(source);
+        canvas.Translate(zero.X, zero.Y);
+        canvas.Scale(scale);
+        draw(canvas);
+        canvas.Restore();
+        var sprite = new Sprite { Sheet = this, Source = source, Zero = zero, Scale = scale };
+        Sprites.Add(sprite);
+        return sprite;
+    }
+
+    /// The share of its pixels that was seen since that frame.
+    public float Busy(int since)
+    {
+        long busy = 0;
+        foreach (var s in Sprites)
+            if (s.LastUsed >= since) busy += s.Source.Width * s.Source.Height;
+        return busy / (float)(pixels.Width * pixels.Height);
+    }
+
+    public void Free()
+    {
+        foreach (var s in Sprites) s.IsGone = true;
+        image?.Dispose();
+        canvas.Dispose();
+        pixels.Dispose();
+    }
+}

@@ -1,0 +1,106 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// Turns drawings into pixels once and keeps them on sheets, within a bound of memory.
+sealed class Sprites
+{
+    const int SheetSize = 1024, LargestShared = 400, KeptFrames = 120;
+    const long LeastBytes = 48 << 20;
+
+    readonly record struct Key(Picture Picture, float Scale, float Blur, Color Color);
+
+    readonly Dictionary<Key, Sprite> pictures = [];
+    readonly List<SpriteSheet> sheets = [];
+    long bytes;
+
+    /// Counts the frames drawn.
+    public int Frame { get; private set; }
+    /// How many were turned into pixels so far.
+    public int Made { get; private set; }
+
+    public Sprite Of(Picture picture, float scale) =>
+        Kept(new Key(picture, Round(scale), 0, default), static k => (SKRect.Create(k.Picture.Size.X, k.Picture.Size.Y), k.Picture.Draw));
+
+    /// The picture's silhouette in one colour, blurred by so many units of the picture.
+    public Sprite ShadowOf(Picture picture, float scale, float blur, Color color) =>
+        Kept(new Key(picture, Round(scale), Round(blur), color), static k =>
+        {
+            var reach = SKRect.Create(k.Picture.Size.X, k.Picture.Size.Y);
+            reach.Inflate(k.Blur * 3, k.Blur * 3);
+            return (reach, canvas =>
+            {
+                using var drop = SKImageFilter.CreateDropShadowOnly(0, 0, k.Blur, k.Blur, k.Color);
+                using var paint = new SKPaint { ImageFilter = drop };
+                canvas.SaveLayer(paint);
+                k.Picture.Draw(canvas);
+                canvas.Restore();
+            });
+        });
+
+    Sprite Kept(Key key, Func<Key, (SKRect, Action<SKCanvas>)> drawing)
+    {
+        if (pictures.TryGetValue(key, out var known) && !known.IsGone) return Use(known);
+        var (reach, draw) = drawing(key);
+        return pictures[key] = Make(reach, key.Scale, draw);
+    }
+
+    public Sprite Use(Sprite sprite)
+    {
+        sprite.LastUsed = Frame;
+        return sprite;
+    }
+
+    /// Draws what lies within the reach, in units, at so many pixels a unit.
+    public Sprite Make(SKRect reach, float scale, Action<SKCanvas> draw)
+    {
+        Made++;
+        // Whole pixels around (0, 0), so that a sprite at rest is copied without being smoothed.
+        int left = (int)MathF.Floor(reach.Left * scale) - 1, top = (int)MathF.Floor(reach.Top * scale) - 1;
+        int width = (int)MathF.Ceiling(reach.Right * scale) + 1 - left, height = (int)MathF.Ceiling(reach.Bottom * scale) + 1 - top;
+        var (sheet, at) = Room(Math.Max(width, 1), Math.Max(height, 1));
+        return Use(sheet.Add(SKRectI.Create(at.X, at.Y, width, height), new SKPoint(at.X - left, at.Y - top), scale, draw));
+    }
+
+    (SpriteSheet, SKPointI) Room(int width, int height)
+    {
+        if (width > LargestShared || height > LargestShared) return (NewSheet(width, height), default);
+        foreach (var sheet in sheets)
+            if (sheet.IsShared && sheet.Room(width, height) is { } place) return (sheet, place);
+        var added = NewSheet(SheetSize, SheetSize);
+        added.IsShared = true;
+        return (added, added.Room(width, height)!.Value);
+    }
+
+    SpriteSheet NewSheet(int width, int height)
+    {
+        var sheet = new SpriteSheet(width, height);
+        sheets.Add(sheet);
+        bytes += sheet.Bytes;
+        return sheet;
+    }
+
+    /// Before a frame is drawn: nothing that was drawn earlier is still on its way to the graphics card.
+    public void BeginFrame(long pixelsOfWindow)
+    {
+        Frame++;
+        if (bytes > Math.Max(LeastBytes, pixelsOfWindow * 4 * 8)) Tidy();
+    }
+
+    /// Frees sheets of which little is still seen; what is left of them is drawn anew elsewhere.
+    void Tidy()
+    {
+        var freed = sheets.RemoveAll(sheet =>
+        {
+            if (sheet.Busy(Frame - KeptFrames) > 0.3f) return false;
+            bytes -= sheet.Bytes;
+            sheet.Free();
+            return true;
+        });
+        if (freed == 0) return;
+        foreach (var (key, sprite) in pictures)
+            if (sprite.IsGone) pictures.Remove(key);
+    }
+
+    static float Round(float value) => MathF.Round(value * 128) / 128;
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+// How a graphic meets the pixels of the window.
+public abstract partial class Graphic
+{
+    /// For so many frames a thing must have stood still to count as being at rest.
+    const int RestAfter = 3;
+    /// How far drawings may stand out of their rectangle.
+    private protected const float Overhang = 40;
+
+    int still = RestAfter;
+    bool wasSeen;
+
+    /// From the space it draws in to the pixels of the window.
+    internal SKMatrix OnScreen { get; private set; }
+    /// At rest its pixels may be copied as they are, without being smoothed for a place between them.
+    private protected bool IsAtRest { get; private set; }
+    internal virtual bool IsInvisible => Color.A <= 0.002f;
+
+    /// All that it may cover, shadow included, in the space it draws in.
+    internal virtual SKRect Reach
+    {
+        get
+        {
+            var size = Node.Size;
+            return new SKRect(-Overhang, -Overhang, size.X + Overhang, size.Y + Overhang);
+        }
+    }
+
+    internal void Settle(in SKMatrix onScreen, bool atRest, Sprites sprites)
+    {
+        still = wasSeen && onScreen != OnScreen ? 0 : still + 1;
+        (wasSeen, OnScreen) = (true, onScreen);
+        IsAtRest = atRest || still >= RestAfter;
+        Prepare(sprites);
+    }
+
+    /// Turns into pixels what it is going to draw.
+    private protected virtual void Prepare(Sprites sprites) { }
+
+    /// The sharpness to draw at: exactly the present one at rest. In motion what is there does, as long as it is not far off.
+    private protected float Sharpness(Sprite? present, float stretch)
+    {
+        var now = Flat.Scale(OnScreen) * stretch;
+        if (present is { IsGone: false } && now > 0 && (IsAtRest ? present.IsFor(now) : present.Scale / now is > 0.85f and < 4)) return present.Scale;
+        // Things mostly grow into their place from nothing: don't draw them small first.
+        return IsAtRest && now > 0.3f * Screen.Scale ? now : Math.Max(now, Screen.Scale * stretch);
+    }
+
+    /// Copies a sprite with its drawing's (0, 0) on the node's, moved by so many pixels of the window.
+    private protected void Put(SKCanvas canvas, Sprite sprite, float stretchX, float stretchY, SKPaint paint, SKPoint shift = default)
+    {
+        MoveTo(canvas, shift);
+        var reach = sprite.Reach;
+        canvas.DrawImage(sprite.Sheet.Image, sprite.Source,
+            new SKRect(reach.Left * stretchX, reach.Top * stretchY, reach.Right * stretchX, reach.Bottom * stretchY), Brush.Smooth, paint);
+    }
+
+    /// At rest the nearest whole pixel will do, and keeps it sharp.
+    private protected void MoveTo(SKCanvas canvas, SKPoint shift)
+    {
+        var (x, y) = (shift.X, shift.Y);
+        if (IsAtRest && Flat.IsUpright(OnScreen))
+        {
+            x = MathF.Round(OnScreen.TransX + x) - OnScreen.TransX;
+            y = MathF.Round(OnScreen.TransY + y) - OnScreen.TransY;
+        }
+        canvas.SetMatrix(Flat.Join(SKMatrix.CreateTranslation(x, y), OnScreen));
+    }
+}
