@@ -1,5 +1,3 @@
-using Fennoway.Game;
-
 namespace KestromModule.Spindra.Generated;
 
 /// Who does what at the five moments of the start. This is where the parts of the game meet: each line makes one thing and hands

@@ -1,5 +1,3 @@
-using Pexmora.Diagnostics;
-
 namespace KestromModule.SceneBase;
 
 /// Tells anybody who wants to know that a popup comes or goes.

@@ -1,16 +1,9 @@
-using Pexmora.Diagnostics;
-
 namespace KestromModule.Core;
 
 /// Gives the back key to one receiver: the top of a pile with the page at its bottom and the open popups above.
-public sealed class EscapeButtonHandler : Component
+public sealed class EscapeButtonHandler : SingletonComponent<EscapeButtonHandler>
 {
-    sealed class State { public EscapeButtonHandler? Instance; }
-
     readonly List<IEscapeListener?> listeners = [];
-
-    public static EscapeButtonHandler Instance =>
-        Run.Get<State>().Instance ??= new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
 
     /// The bottom first.
     public IReadOnlyList<IEscapeListener?> Listeners => listeners;

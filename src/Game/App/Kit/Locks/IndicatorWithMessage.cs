@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Game;
 
 namespace KestromModule.Core;
 

@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using Debugger = Pexmora.Diagnostics.Debugger;
-
 namespace KestromModule.Core;
 
 /// Says who locked the screen: without it a lock that nobody opens is hard to find.
@@ -11,7 +8,7 @@ static class LockLog
     public static void Called(string name)
     {
         if (!Debugger.EnableLocalLog) return;
-        var callers = new StackTrace(1).GetFrames().Take(MostFrames).Skip(1).Select(frame => frame.GetMethod())
+        var callers = new System.Diagnostics.StackTrace(1).GetFrames().Take(MostFrames).Skip(1).Select(frame => frame.GetMethod())
             .Select(method => $" >> {method?.DeclaringType?.Name ?? "Anonymous"}.{method?.Name}");
         Debugger.Verbose(string.Join("\n", callers.Prepend($"@@ {name} Called! @@")));
     }

@@ -1,5 +1,3 @@
-using Pexmora.Diagnostics;
-
 namespace KestromModule.Core;
 
 /// Keeps all touches off until every `Lock` has found its `Unlock`. What is seen meanwhile, the latest lock decides.

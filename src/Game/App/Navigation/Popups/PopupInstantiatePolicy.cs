@@ -1,5 +1,3 @@
-using Fennoway.Game;
-
 namespace KestromModule.Ombrel;
 
 /// Builds a popup from the template of its name, and destroys it.

@@ -2,7 +2,6 @@ using KestromModule.CheatPad;
 using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.SceneBase;
-using Pexmora.Diagnostics;
 
 namespace KestromModule.Ombrel;
 

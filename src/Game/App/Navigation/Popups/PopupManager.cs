@@ -1,5 +1,4 @@
 using KestromModule.Core;
-using Pexmora.Diagnostics;
 
 namespace KestromModule.Ombrel;
 
