@@ -8,6 +8,9 @@ public static class Dice
     public static Random Random => Run.Get<State>().Random;
     public static void Seed(int seed) => Run.Get<State>().Random = new Random(seed);
 
+    /// A generator of one's own, whose draws leave this one alone.
+    public static Random Another() => new(Random.Next());
+
     /// From low up to, but never, high.
     public static int Range(int low, int high) => low >= high ? low : Random.Next(low, high);
     public static float Range(float low, float high) => low + (high - low) * Random.NextSingle();

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Fennoway.Engine;
 
 /// What the game loads by name: builders of nodes, and the files under assets/.
@@ -36,5 +34,5 @@ public static class Resources
     public static string PathOf(string file) => Path.Combine(Folder, file);
     public static string? Text(string file) => File.Exists(PathOf(file)) ? File.ReadAllText(PathOf(file)) : null;
     public static byte[]? Bytes(string file) => File.Exists(PathOf(file)) ? File.ReadAllBytes(PathOf(file)) : null;
-    public static T? Json<T>(string file) => Text(file) is { } text ? JsonSerializer.Deserialize<T>(text) : default;
+    public static T? Json<T>(string file) => Text(file) is { } text ? Engine.Json.Read<T>(text) : default;
 }

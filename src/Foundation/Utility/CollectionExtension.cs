@@ -4,7 +4,7 @@ public static class CollectionExtension
 {
     sealed class State { public Random? Random; }
 
-    static Random RandomCache => Run.Get<State>().Random ??= new Random(Dice.Random.Next());
+    static Random RandomCache => Run.Get<State>().Random ??= Dice.Another();
 
     /// The same elements in another order with every walk.
     public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> collection, Random? random = null)

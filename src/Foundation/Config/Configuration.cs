@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Text.Json;
+using Pexmora.Diagnostics;
+
+namespace KestromModule.ConfigurationSystem;
+
+/// Switches and numbers of the modules, from one file that the developers keep.
+public static class Configuration
+{
+    public const string FileName = "kestrommodule.configuration";
+
+    sealed class State { public Dictionary<string, object?>? Table; }
+
+    static State My => Run.Get<State>();
+
+    static Dictionary<string, object?> dictionary => My.Table ??= Load();
+
+    /// A missing key keeps the first default that was asked.
+    public static T Get<T>(string key, T defaultValue)
+    {
+        if (!IsTypeValid(typeof(T))) return defaultValue;
+        if (dictionary.TryGetValue(key, out var value)) return Convert(key, value, defaultValue);
+        dictionary[key] = defaultValue;
+        return defaultValue;
+    }
+
+    /// The file is small: it is read at once and the task is complete.
+    public static Task<T> GetAsync<T>(string key, T defaultValue)
+    {
+        if (!IsTypeValid(typeof(T))) return Task.FromResult(defaultValue);
+        var start = Clock.RealSeconds;
+        _ = dictionary;
+        Debugger.Verbose($"Configuration LoadTime : {(float)(Clock.RealSeconds - start)}");
+        return Task.FromResult(Get(key, defaultValue));
+    }
+
+    /// For this run; the file stays as it is.
+    public static void Set<T>(string key, T value)
+    {
+        if (IsTypeValid(typeof(T))) dictionary[key] = value;
+    }
+
+    /// Reads the file anew and drops what was set.
+    public static void LoadOrCreate() => My.Table = Load();
+
+    static Dictionary<string, object?> Load()
+    {
+        var json = Resources.Text($"config/{FileName}.json") ?? "{}";
+        var root = Json.Read<JsonElement>(json);
+        if (root.ValueKind is not (JsonValueKind.Object or JsonValueKind.Null)) Log.Error(json + "을 json 역직렬화할 수 없습니다.");
+        return Json.Read<Dictionary<string, object?>>(json) ?? [];
+    }
+
+    static bool IsTypeValid(Type type)
+    {
+        if (type == typeof(bool) || type == typeof(int) || type == typeof(float) || type == typeof(string)) return true;
+        Log.Error($"{type.Name}는 지원되지 않습니다! Dictionary의 기본 타입만 쓸 수 있습니다");
+        return false;
+    }
+
+    static T Convert<T>(string key, object? value, T defaultValue)
+    {
+        if (value is T known) return known;
+        try { return (T)System.Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture)!; }
+        catch (Exception e) when (e is InvalidCastException or FormatException or OverflowException)
+        {
+            Log.Plain($"{typeof(T).Name}로 캐스팅에 실패했습니다 >> key : {key}, value : {value}");
+            return defaultValue;
+        }
+    }
+}

@@ -1,0 +1,10 @@
+public enum DebugColor
+{
+    Cyan,
+    Lime,
+    Yellow,
+    White,
+    Orange,
+    Purple,
+    Red,
+}

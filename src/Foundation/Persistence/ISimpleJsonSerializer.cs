@@ -1,0 +1,7 @@
+namespace KestromModule.SimpleJsonBase;
+
+public interface ISimpleJsonSerializer
+{
+    string Serialize(object? o);
+    T? Deserialize<T>(string jsonString);
+}

@@ -1,0 +1,3 @@
+namespace KestromModule.Recorder;
+
+public class PrefsCacheRecorder() : CachingRecorder(new PrefsRecorder());

@@ -1,0 +1,18 @@
+using KestromModule.SimpleJsonStandard;
+
+namespace KestromModule.SimpleJsonBase;
+
+/// Objects to JSON and back for the platform layer, by whatever serializer is set.
+public static class SimpleJsonConverter
+{
+    sealed class State { public ISimpleJsonSerializer Serializer = new StandardSimpleJsonSerializer(); }
+
+    public static ISimpleJsonSerializer Serializer
+    {
+        get => Run.Get<State>().Serializer;
+        set => Run.Get<State>().Serializer = value;
+    }
+
+    public static string Serialize(object? o) => Serializer.Serialize(o);
+    public static T? Deserialize<T>(string jsonString) => Serializer.Deserialize<T>(jsonString);
+}

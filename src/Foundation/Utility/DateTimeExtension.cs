@@ -1,0 +1,15 @@
+using System.Globalization;
+
+namespace KestromModule.Utility;
+
+/// The form in which stored dates are kept, whatever the device's language.
+public static class DateTimeExtension
+{
+    public const string Form = "yyyy-MM-dd HH:mm:ss";
+
+    public static string ToExactString(this DateTime date) => date.ToString(Form, CultureInfo.InvariantCulture);
+    public static DateTime ToExactDateTime(this string str) => DateTime.ParseExact(str, Form, CultureInfo.InvariantCulture);
+
+    public static DateTime ToExactDateTimeOrDefault(this string? str) =>
+        DateTime.TryParseExact(str, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
+}

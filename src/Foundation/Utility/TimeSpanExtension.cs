@@ -1,0 +1,8 @@
+namespace KestromModule.Utility;
+
+public static class TimeSpanExtension
+{
+    public static string ToPrettyString(this TimeSpan timeSpan) => timeSpan.TotalDays > 1
+        ? $"{(int)timeSpan.TotalDays} days"
+        : $"{(int)timeSpan.TotalHours:D2}:{timeSpan.Minutes:D2}:{timeSpan.Seconds:D2}";
+}
