@@ -31,7 +31,7 @@ sealed class FrameLoop
     public bool IsMainThread => Environment.CurrentManagedThreadId == thread;
     /// Input and pointer events; the user interface fills it.
     public Action? HandleInput { get; set; }
-    /// Layout and drawing.
+    /// After the layout.
     public Action? Draw { get; set; }
 
     public static bool Reached(double seconds, int milliseconds) => Math.Floor(seconds * 1000 + 1e-4) >= milliseconds;
@@ -54,6 +54,7 @@ sealed class FrameLoop
         life.StepRoutines();
         Run.Get<TweenLoop>().Advance(Delta, UnscaledDelta);
         life.LateInFrame();
+        Guard(Layout.Now);
         Guard(Draw);
         var ended = ends.ToArray();
         ends.Clear();

@@ -8,4 +8,7 @@ enum InputKind { PointerDown, PointerMove, PointerUp, PointerLost, Wheel, KeyDow
 readonly record struct InputEvent(InputKind Kind, int Pointer = 0, Vector2 Pixels = default, Vector2 Turn = default, string Text = "")
 {
     public bool IsOfPointer => Kind <= InputKind.Wheel;
+    /// Not the keys that only change what others do.
+    public bool IsOfText => Kind is InputKind.Typed or InputKind.Composing
+        || Kind == InputKind.KeyDown && Text is not ("Shift" or "Control" or "Alt" or "Command");
 }

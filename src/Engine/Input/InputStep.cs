@@ -8,9 +8,15 @@ sealed class InputStep
         var controls = Engine.Run.Get<Controls.State>();
         controls.Begin();
         var events = InputQueue.Take();
-        foreach (var e in events) controls.Hear(e);
+        // Letters of a text that is being typed are no commands, and its Escape only ends the typing.
+        var isTyping = Focus.Control is TextInput;
+        foreach (var e in events)
+            if (!isTyping || !e.IsOfText) controls.Hear(e);
+
         var pointers = Engine.Run.Get<PointerEvents>();
-        foreach (var e in events) pointers.Hear(e);
+        foreach (var e in events)
+            if (e.IsOfPointer) pointers.Hear(e);
+            else if (Focus.Control is TextInput input) input.Hear(e);
         Engine.Run.Get<ColliderTouches>().Step();
     }
 }

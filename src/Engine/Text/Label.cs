@@ -20,6 +20,31 @@ public sealed class Label : Graphic
     public bool IsCounter { get; set; }
     /// The space the text takes.
     public System.Numerics.Vector2 Measure() => throw new NotImplementedException();
+    /// Where the caret stands before that character: its upper end, from the rectangle's upper left, y down.
+    public System.Numerics.Vector2 CaretAt(int index)
+    {
+        var before = Text.AsSpan(0, Math.Clamp(index, 0, Text.Length));
+        var start = before.LastIndexOf('\n') + 1;
+        return new((before.Length - start) * Size / 2, before.Count('\n') * LineHeight);
+    }
+
+    /// The place between two characters that is nearest to a point, from the rectangle's upper left, y down.
+    public int IndexAt(System.Numerics.Vector2 point)
+    {
+        var nearest = 0;
+        for (var i = 1; i <= Text.Length; i++)
+            if (Distance(i) < Distance(nearest)) nearest = i;
+        return nearest;
+
+        float Distance(int index)
+        {
+            var caret = CaretAt(index);
+            return MathF.Abs(caret.Y + LineHeight / 2 - point.Y) * 1000 + MathF.Abs(caret.X - point.X);
+        }
+    }
+
+    /// From one line to the next.
+    public float LineHeight => Size * Style.LineHeight;
     public event Action<string>? LinkClicked;
     internal void ClickLink(string id) => LinkClicked?.Invoke(id);
 

@@ -1,7 +1,7 @@
 namespace Fennoway.Engine;
 
 /// What a player can operate: it knows whether it answers, and shows in which state it is.
-public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
     bool interactable = true, isOver, isPressed, isFocused;
 
@@ -58,6 +58,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     protected internal virtual void WhenFocused(bool focused) { isFocused = focused; Refresh(); }
     public virtual void WhenPointerDown(Pointer pointer) { isPressed = true; Refresh(); }
     public virtual void WhenPointerUp(Pointer pointer) { isPressed = false; Refresh(); }
+    /// Also where nothing follows: a click on a control is no click on what lies around it.
+    public virtual void WhenPointerClick(Pointer pointer) { }
     public virtual void WhenPointerEnter(Pointer pointer) { isOver = true; Refresh(); }
     public virtual void WhenPointerExit(Pointer pointer) { isOver = false; Refresh(); }
 }

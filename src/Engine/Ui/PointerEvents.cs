@@ -12,7 +12,6 @@ sealed class PointerEvents
 
     public void Hear(in InputEvent e)
     {
-        if (!e.IsOfPointer) return;
         var pointer = Of(e);
         if (e.Kind != InputKind.PointerLost) Move(pointer, Screen.ToWorld(e.Pixels));
         switch (e.Kind)

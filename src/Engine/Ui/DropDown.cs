@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Fennoway.Engine;
+
+/// A control that opens a list to choose from.
+public class DropDown : Control
+{
+    /// Above everything of the game.
+    const int ListOrder = 30000;
+    int value;
+    Node? list;
+
+    public List<string> Options { get; } = [];
+    /// Shows the chosen option.
+    public Label? Caption { get; set; }
+    /// Builds one line of the list; it gets its click from here.
+    public Func<string, Node>? Row { get; set; }
+    public float RowHeight { get; set; } = 72;
+    public bool IsOpen => list.OrNull() != null;
+    public event Action<int>? Changed;
+
+    /// The chosen option's index.
+    public int Value
+    {
+        get => value;
+        set
+        {
+            var next = Math.Clamp(value, 0, Math.Max(0, Options.Count - 1));
+            var changed = next != this.value;
+            this.value = next;
+            ShowCaption();
+            if (changed) Changed?.Invoke(next);
+        }
+    }
+
+    public void ShowCaption()
+    {
+        if (Caption is { } caption) caption.Text = value < Options.Count ? Options[value] : "";
+    }
+
+    public override void WhenPointerClick(Pointer pointer)
+    {
+        if (Answers) Open();
+    }
+
+    public void Open()
+    {
+        if (IsOpen) return;
+        list = new Node("List", Node) { Size = Screen.Size * 4 };
+        list.Add<Canvas>(c => c.Order = ListOrder);
+        // A tap beside the rows closes it.
+        list.Add<Image>(i => i.Color = Color.Clear);
+        list.Add<Button>().Clicked += Close;
+        for (var i = 0; i < Options.Count; i++) AddRow(list, i);
+    }
+
+    public void Close()
+    {
+        list.OrNull()?.Destroy();
+        list = null;
+    }
+
+    protected internal override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        ShowCaption();
+    }
+
+    protected internal override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        Close();
+    }
+
+    void AddRow(Node list, int index)
+    {
+        var row = Row?.Invoke(Options[index]) ?? PlainRow(Options[index]);
+        row.SetParent(list, keepPlace: false);
+        row.Size = new Vector2(Node.Size.X, RowHeight);
+        row.Anchored = new Vector2(0, FirstRow() - index * RowHeight);
+        row.GetOrAdd<Button>().Clicked += () =>
+        {
+            Close();
+            Value = index;
+        };
+    }
+
+    /// Below the control, or above it where the picture ends.
+    float FirstRow()
+    {
+        var length = Options.Count * RowHeight;
+        var below = -(Node.Size.Y + RowHeight) / 2;
+        var isRoom = Node.Position.Y - Node.Size.Y / 2 - length > -Screen.Size.Y / 2;
+        return isRoom ? below : -below + length - RowHeight;
+    }
+
+    static Node PlainRow(string option)
+    {
+        var row = new Node(option);
+        row.Add<Image>();
+        var text = new Node("Text", row) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
+        text.Add<Label>(l => (l.Text, l.Style) = (option, new TextStyle { Color = Color.Black }));
+        return row;
+    }
+}

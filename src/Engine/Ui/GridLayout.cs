@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Fennoway.Engine;
+
+/// Children in cells of one size, row by row from the upper left.
+public sealed class GridLayout : ArrangingRule
+{
+    public Vector2 Cell { get; set; } = new(100);
+    public Vector2 Spacing { get; set; }
+    /// None takes as many as the width holds.
+    public int? Columns { get; set; }
+
+    int ColumnsIn(float width) =>
+        Math.Max(1, Columns ?? (int)((width - Borders.X + Spacing.X + 0.01f) / Math.Max(1, Cell.X + Spacing.X)));
+
+    Vector2 Extent(int columns, int count) =>
+        count == 0 ? Vector2.Zero : new Vector2(columns, (count + columns - 1) / columns) * (Cell + Spacing) - Spacing;
+
+    public override Vector2 Wanted()
+    {
+        var count = Children().Count;
+        return Extent(Math.Min(count, ColumnsIn(Node.Size.X)), count) + Borders;
+    }
+
+    private protected override void Arrange(List<Node> children)
+    {
+        var columns = ColumnsIn(Node.Size.X);
+        var spare = Node.Size - Borders - Extent(Math.Min(columns, children.Count), children.Count);
+        var first = new Vector2(Padding.Left, Padding.Top) + spare * new Vector2(Align.X, 1 - Align.Y);
+        for (var i = 0; i < children.Count; i++)
+            Set(children[i], first + new Vector2(i % columns, i / columns) * (Cell + Spacing), Cell);
+    }
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Fennoway.Engine;
+
+/// A line or a page of text that the player types.
+public class TextInput : Control, IDrag
+{
+    string composing = "";
+    double touched;
+    Node? marks;
+
+    internal TextEdit Edit { get; } = new();
+
+    /// Shows the text. A label of its own, below the node.
+    public Label? Label { get; set; }
+    /// Seen while the text is empty.
+    public Node? Placeholder { get; set; }
+    public Color CaretColor { get; set; } = Color.Black;
+    /// The most characters it takes; none has no limit.
+    public int? Limit { get => Edit.Limit; set => Edit.Limit = value; }
+    /// Enter begins a new line instead of finishing the text.
+    public bool IsMultiLine { get => Edit.IsMultiLine; set => Edit.IsMultiLine = value; }
+    /// Refuses other characters: `char.IsLetterOrDigit`.
+    public Func<char, bool>? Accepts { get => Edit.Accepts; set => Edit.Accepts = value; }
+    public bool IsFocused => Focus.Control == this;
+
+    public event Action<string>? Changed;
+    /// Enter was pressed.
+    public event Action<string>? Submitted;
+    /// The player has left it, however.
+    public event Action<string>? Finished;
+
+    public string Text
+    {
+        get => Edit.Text;
+        set => Change(() => Edit.Text = value);
+    }
+
+    /// Text that an input method has not finished belongs to what is seen, not yet to the text.
+    internal int ShownCaret => Edit.Caret + composing.Length;
+    internal bool CaretIsLit => (Frame.UnscaledTime - touched) % 1 < 0.6;
+
+    /// Begins typing, as a tap on it does.
+    public void StartTyping() => Focus.Set(this);
+    public void StopTyping() { if (IsFocused) Focus.Set((Control?)null); }
+
+    protected internal override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Show();
+    }
+
+    protected internal override void WhenFocused(bool focused)
+    {
+        base.WhenFocused(focused);
+        composing = "";
+        touched = Frame.UnscaledTime;
+        if (focused) AddMarks();
+        else Typing.Stop();
+        Show();
+        if (!focused) Finished?.Invoke(Text);
+    }
+
+    protected internal override void LateInFrame()
+    {
+        if (!IsFocused || Label is not { } label) return;
+        var caret = label.CaretAt(ShownCaret);
+        var corner = (Vector2.UnitY - label.Node.Pivot) * label.Node.Size;
+        var top = label.Node.ToWorld(new Vector3(corner.X + caret.X, corner.Y - caret.Y, 0));
+        Typing.Want(Screen.ToWindow(new Vector2(top.X, top.Y)), label.LineHeight * Screen.Scale);
+    }
+
+    public override void WhenPointerDown(Pointer pointer)
+    {
+        base.WhenPointerDown(pointer);
+        if (IsFocused) PutCaret(pointer, selects: Controls.IsHeld("Shift"));
+    }
+
+    /// Selects.
+    public virtual void WhenDrag(Pointer pointer)
+    {
+        if (IsFocused) PutCaret(pointer, selects: true);
+    }
+
+    void PutCaret(Pointer pointer, bool selects)
+    {
+        if (Label is not { } label) return;
+        var at = label.Node.FromWorld(new Vector3(pointer.Position, label.Node.Position.Z));
+        var corner = (Vector2.UnitY - label.Node.Pivot) * label.Node.Size;
+        Edit.MoveTo(Text.Length == 0 ? 0 : label.IndexAt(new Vector2(at.X - corner.X, corner.Y - at.Y)), selects);
+        touched = Frame.UnscaledTime;
+    }
+
+    /// What the keyboard does while this has the focus.
+    internal void Hear(in InputEvent e)
+    {
+        touched = Frame.UnscaledTime;
+        var text = e.Text;
+        switch (e.Kind)
+        {
+            case InputKind.Composing: composing = text; Show(); break;
+            case InputKind.Typed: composing = ""; Change(() => Edit.Insert(text)); break;
+            case InputKind.KeyDown: Press(text); break;
+        }
+    }
+
+    void Press(string key)
+    {
+        if (composing.Length > 0) return; // the keys belong to the input method
+        bool selects = Controls.IsHeld("Shift"), command = Controls.IsHeld("Control") || Controls.IsHeld("Command");
+        switch (key)
+        {
+            case "Escape": StopTyping(); break;
+            case "Enter" when IsMultiLine: Change(() => Edit.Insert("\n")); break;
+            case "Enter": Submitted?.Invoke(Text); StopTyping(); break;
+            case "Backspace": Change(() => Edit.Delete(-1, command)); break;
+            case "Delete": Change(() => Edit.Delete(1, command)); break;
+            case "Left": Edit.Step(-1, selects, command); break;
+            case "Right": Edit.Step(1, selects, command); break;
+            case "Up": StepLine(-1, selects); break;
+            case "Down": StepLine(1, selects); break;
+            case "Home": Edit.MoveTo(Edit.LineStart, selects); break;
+            case "End": Edit.MoveTo(Edit.LineEnd, selects); break;
+            case "A" when command: Edit.SelectAll(); break;
+            case "C" when command: Copy(); break;
+            case "X" when command: Copy(); Change(() => Edit.Insert("")); break;
+            case "V" when command: Change(() => Edit.Insert(Clipboard.Text)); break;
+        }
+    }
+
+    void Copy()
+    {
+        if (Edit.HasSelection) Clipboard.Text = Edit.Selected;
+    }
+
+    void StepLine(int down, bool selects)
+    {
+        if (Label is not { } label) return;
+        var caret = label.CaretAt(Edit.Caret);
+        var y = caret.Y + label.LineHeight * (down + 0.5f);
+        Edit.MoveTo(y < 0 ? 0 : label.IndexAt(caret with { Y = y }), selects);
+    }
+
+    void Change(Action edit)
+    {
+        var before = Text;
+        edit();
+        Show();
+        if (Text != before) Changed?.Invoke(Text);
+    }
+
+    void Show()
+    {
+        var shown = Text.Insert(Edit.Caret, composing);
+        if (Label is { } label) label.Text = shown;
+        Placeholder?.Active = shown.Length == 0;
+    }
+
+    void AddMarks()
+    {
+        if (marks.OrNull() != null || Label is not { } label) return;
+        marks = new Node("Marks", label.Node) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
+        marks.Add<TextMarks>(m => (m.Input, m.Color, m.Catches) = (this, CaretColor, false));
+    }
+}

@@ -1,0 +1,48 @@
+namespace Fennoway.Engine;
+
+/// A control that is on or off.
+public class Toggle : Control
+{
+    bool on;
+    ToggleGroup? group;
+
+    /// Seen while it is on.
+    public Node? Mark { get; set; }
+    public event Action<bool>? Changed;
+
+    public bool IsOn { get => on; set => Set(value, tells: true); }
+
+    /// At most one of a group is on.
+    public ToggleGroup? Group
+    {
+        get => group;
+        set
+        {
+            group?.Leave(this);
+            group = value;
+            group?.Join(this);
+        }
+    }
+
+    /// Without telling anyone.
+    public void SetQuietly(bool value) => Set(value, tells: false);
+
+    void Set(bool value, bool tells)
+    {
+        if (on == value || !value && group?.Keeps(this) == true) return;
+        on = value;
+        Mark?.Active = on;
+        if (on) group?.TurnOffOthers(this, tells);
+        if (tells) Changed?.Invoke(on);
+    }
+
+    protected internal override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Mark?.Active = on;
+    }
+
+    protected internal override void WhenDestroyed() => Group = null;
+
+    public override void WhenPointerClick(Pointer pointer) { if (Answers) IsOn = !IsOn; }
+}

@@ -1,7 +1,0 @@
-namespace KestromModule.Core;
-
-/// Hears the back key while it is on top.
-public interface IEscapeListener
-{
-    void OnEscape();
-}

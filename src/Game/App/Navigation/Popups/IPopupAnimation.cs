@@ -1,7 +1,0 @@
-namespace KestromModule.Ombrel;
-
-public interface IPopupAnimation
-{
-    Task AnimationIn();
-    Task AnimationOut();
-}
