@@ -32,7 +32,6 @@ static class Board
     static IEnumerable<EntityModel> Content(string cell) => cell switch
     {
         "." or "#" => [],
-        "?" => [ModelTemplates.NormalEntityModel(ColorIndex.Random)],
         "*" => [Only(ModelTemplates.LockToolModels[0])],
         "=" => [Only(ModelTemplates.LockToolModels[1])],
         "@" => [new EntityModel { index = EntityIndex.GoalPiece, layer = Layer.Piece, color = ColorIndex.None }],
@@ -60,7 +59,7 @@ static class Board
 
     static EntityModel Only(Tile tile) => tile.Model.entityModels[0];
 
-    public static ColorIndex Color(char letter) => (ColorIndex)Colors.IndexOf(char.ToLower(letter));
+    public static ColorIndex Color(char letter) => letter == '?' ? ColorIndex.Random : (ColorIndex)Colors.IndexOf(char.ToLower(letter));
 
     /// A kart's letter, "@" for a goal.
     public static char Letter(Entity entity) => entity is GoalPiece ? '@' : Colors[(int)entity.Color];

@@ -1,3 +1,4 @@
+using Fennoway.Testing;
 using Tessaro;
 
 namespace Fennoway.Tests.Puzzle;
@@ -5,12 +6,15 @@ namespace Fennoway.Tests.Puzzle;
 /// A phase played by taps, and what a player would see of it.
 sealed class Play : IDisposable
 {
-    readonly Host host = new(new HostOptions { Stepped = true });
+    readonly TestHost host = new();
 
-    public Play(string board, string candidates = "rgb", bool watched = true)
+    public Play(string board, string candidates = "rgb") : this(Board.Level(board, candidates)) { }
+
+    public Play(Level level, int seed = 1)
     {
-        if (watched) Game.Listeners.Add(Watcher);
-        Game.StartGame(Board.Level(board, candidates), isReplay: false);
+        Dice.Seed(seed);
+        Game.Listeners.Add(Watcher);
+        Game.StartGame(level, isReplay: false);
         Watcher.Heard.Clear();
     }
 
@@ -18,7 +22,6 @@ sealed class Play : IDisposable
     public Watcher Watcher { get; } = new();
 
     public string Row => Board.Text(Game.Memory);
-    public string Returned => Board.Text(Game.TempMemory);
     /// What can be tapped, from the lower left on.
     public string Free => Board.Text(Game.ActiveTiles.Select(tile => tile.Piece!));
     public string Heard => string.Join(" ", Watcher.Heard);
@@ -26,16 +29,18 @@ sealed class Play : IDisposable
 
     public Tile At(int x, int y) => Game.GetTile(x, y);
     public void Tap(int x, int y) => Game.Input(At(x, y).Index);
+    public void TapAll(int y, int count) { for (var x = 0; x < count; x++) Tap(x, y); }
     public void Undo() => Game.UndoHandler.Undo();
-    public void Frames(int count = 1) { while (count-- > 0) host.Step(); }
-    public void Seconds(double seconds) => host.Step(seconds);
+    public void Frame() => host.Step();
+    public void Wait(double seconds) => host.Step(seconds);
 
-    /// The board and the row as they are, to compare before and after.
-    public string Snapshot => string.Join("\n", Game.Tiles.Where(tile => tile.Entities.Count > 0).Select(Describe).Append("row " + Row).Append("free " + Free));
+    /// Everything on the board and in the row, to compare before and after.
+    public string Snapshot => string.Join("\n",
+        Game.Tiles.Where(tile => tile.Entities.Count > 0).Select(Describe).Append($"row {Row}, returned {Board.Text(Game.TempMemory)}, free {Free}"));
 
     static string Describe(Tile tile) => $"{tile}: " + string.Join(", ", tile.Entities.Values.Select(entity => entity switch
     {
-        SpawnerPiece spawner => $"garage {spawner.Durability} {string.Concat(spawner.ColorIndices)}",
+        SpawnerPiece garage => $"garage {garage.Durability} {string.Join(" ", garage.ColorIndices)}",
         SinkerPiece truck => $"truck at {truck.Index}",
         _ => $"{entity.Index} {entity.Color}",
     }));
