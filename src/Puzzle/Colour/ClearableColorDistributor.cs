@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Debugger = KestromPlatform.Diagnostics.Debugger;
 
 namespace Tessaro;
 
@@ -13,12 +14,12 @@ public sealed class ClearableColorDistributor : IColorDistributor
         var open = new OpenColors(tiles);
         if (open.Count == 0) return true;
         var queue = GetColorCalculator().GenerateColorQueue(open.Count, [.. level.colorCandidates ?? []]);
-        //Debugger.Verbose("colors : " + string.Join(", ", queue.Select(color => color.ToString()[0])));
+        Debugger.Verbose("colors : " + string.Join(", ", queue.Select(color => color.ToString()[0])));
 
         var result = new Solver(new PickRandomAvailableNormalPieceAI(), new ColorSelectingController()).Solve(GetSoleColorLevel(level));
         if (result.gameResult != GameResult.Clear) return false;
-        //Debugger.Verbose("tileIndices: " + string.Join(", ", result.tileIndices));
-        //Debugger.Verbose($"ClearableColorDistributor Solver Result : {watch.ElapsedMilliseconds}, {watch.Elapsed}");
+        Debugger.Verbose("tileIndices: " + string.Join(", ", result.tileIndices));
+        Debugger.Verbose($"ClearableColorDistributor Solver Result : {watch.ElapsedMilliseconds}, {watch.Elapsed}");
 
         try
         {
@@ -30,7 +31,7 @@ public sealed class ClearableColorDistributor : IColorDistributor
             open.TakeBack();
             return false;
         }
-        //Debugger.Verbose($"ClearableColorDistributor StopWatch : {watch.ElapsedMilliseconds}, {watch.Elapsed}");
+        Debugger.Verbose($"ClearableColorDistributor StopWatch : {watch.ElapsedMilliseconds}, {watch.Elapsed}");
         return true;
     }
 
