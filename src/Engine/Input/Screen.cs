@@ -40,6 +40,9 @@ public static class Screen
         my.Tell();
     }
 
+    /// Whether that place of the world is seen at all; pages wait beside the picture, below the bars.
+    internal static bool Shows(Vector2 world) => Math.Abs(world.X) <= Size.X / 2 && Math.Abs(world.Y) <= Size.Y / 2;
+
     /// From pixels of the window, y down, to the world's units, which begin in the middle of the picture.
     public static Vector2 ToWorld(Vector2 pixels) => (pixels - Window / 2) / Scale * new Vector2(1, -1);
     public static Vector2 ToWindow(Vector2 world) => world * new Vector2(1, -1) * Scale + Window / 2;

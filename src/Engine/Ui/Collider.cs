@@ -16,6 +16,7 @@ public sealed class Collider : Component
     /// The nearest one at that place of the world. At the same depth, what is drawn later is nearer.
     public static Collider? At(Vector2 world)
     {
+        if (!Screen.Shows(world)) return null;
         Collider? nearest = null;
         foreach (var collider in Scene.All<Collider>())
             if (collider.IsRunning && collider.Contains(world) && (nearest == null || collider.IsAtLeastAsNearAs(nearest))) nearest = collider;

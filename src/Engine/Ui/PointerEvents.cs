@@ -42,6 +42,7 @@ sealed class PointerEvents
     /// What takes pointer events at that place of the world.
     public static Node? Topmost(Vector2 world)
     {
+        if (!Screen.Shows(world)) return null;
         var items = DrawList.Now().Items;
         for (var i = items.Count - 1; i >= 0; i--)
             if (items[i].Catches && items[i].Contains(world)) return items[i].Graphic.Node;

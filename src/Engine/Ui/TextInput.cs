@@ -8,10 +8,11 @@ public class TextInput : Control, IDrag
     string composing = "";
     double touched;
     Node? marks;
+    Vector2 shift;
 
     internal TextEdit Edit { get; } = new();
 
-    /// Shows the text. A label of its own, below the node.
+    /// Shows the text. Its node is moved where the text is longer than it, so a mask belongs around it.
     public Label? Label { get; set; }
     /// Seen while the text is empty.
     public Node? Placeholder { get; set; }
@@ -58,17 +59,35 @@ public class TextInput : Control, IDrag
         if (focused) AddMarks();
         else Typing.Stop();
         Show();
-        if (!focused) Finished?.Invoke(Text);
+        if (focused) return;
+        if (Label is { } label) KeepInSight(label, null);
+        Finished?.Invoke(Text);
     }
 
     protected internal override void LateInFrame()
     {
         if (!IsFocused || Label is not { } label) return;
         var caret = label.CaretAt(ShownCaret);
-        var corner = (Vector2.UnitY - label.Node.Pivot) * label.Node.Size;
-        var top = label.Node.ToWorld(new Vector3(corner.X + caret.X, corner.Y - caret.Y, 0));
+        KeepInSight(label, caret);
+        var top = label.Node.ToWorld(new Vector3(UpperLeft(label) + caret * new Vector2(1, -1), 0));
         Typing.Want(Screen.ToWindow(new Vector2(top.X, top.Y)), label.LineHeight * Screen.Scale);
     }
+
+    /// Moves a text that is longer than its rectangle, so that the caret is seen. Without a caret its beginning is.
+    void KeepInSight(Label label, Vector2? caret)
+    {
+        var to = Vector2.Zero;
+        if (caret is { } at)
+        {
+            var room = label.Node.Size - new Vector2(0, label.LineHeight);
+            to = new Vector2(Math.Clamp(shift.X, -at.X, Math.Max(-at.X, room.X - at.X)), Math.Clamp(shift.Y, -at.Y, Math.Max(-at.Y, room.Y - at.Y)));
+        }
+        if (to == shift) return;
+        label.Node.Anchored += (to - shift) * new Vector2(1, -1);
+        shift = to;
+    }
+
+    static Vector2 UpperLeft(Label label) => (Vector2.UnitY - label.Node.Pivot) * label.Node.Size;
 
     public override void WhenPointerDown(Pointer pointer)
     {
@@ -86,7 +105,7 @@ public class TextInput : Control, IDrag
     {
         if (Label is not { } label) return;
         var at = label.Node.FromWorld(new Vector3(pointer.Position, label.Node.Position.Z));
-        var corner = (Vector2.UnitY - label.Node.Pivot) * label.Node.Size;
+        var corner = UpperLeft(label);
         Edit.MoveTo(Text.Length == 0 ? 0 : label.IndexAt(new Vector2(at.X - corner.X, corner.Y - at.Y)), selects);
         touched = Frame.UnscaledTime;
     }

@@ -106,6 +106,19 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_long_text_moves_so_that_the_caret_is_seen()
+    {
+        var input = Input();
+        var home = input.Label!.Node.Anchored;
+        test.Tap(input.Node);
+        test.Type(new string('m', 40));
+        test.Step();
+        Assert.True(input.Label.Node.Anchored.X < home.X - 100);
+        test.Key("Home");
+        Assert.Equal(home, input.Label.Node.Anchored);
+    }
+
+    [Fact]
     public void Keys_move_select_copy_and_delete()
     {
         var input = Input();

@@ -62,6 +62,15 @@ public sealed class PointerTests : IDisposable
         Assert.True(ear.Heard.Count(h => h == "click") == 1, because);
     }
 
+    [Fact]
+    public void Pages_that_wait_beside_the_picture_are_not_hit_on_the_bars()
+    {
+        Screen.Resize(2000, 1000);
+        var ear = Panel("next page", 720, 1560, x: 800).Add<Ear>();
+        Click(new Vector2(1500, 500));
+        Assert.Empty(ear.Heard);
+    }
+
     void Click(Vector2 pixels)
     {
         InputQueue.PointerDown(0, pixels);
