@@ -10,5 +10,5 @@ readonly record struct InputEvent(InputKind Kind, int Pointer = 0, Vector2 Pixel
     public bool IsOfPointer => Kind <= InputKind.Wheel;
     /// Not the keys that only change what others do.
     public bool IsOfText => Kind is InputKind.Typed or InputKind.Composing
-        || Kind == InputKind.KeyDown && Text is not ("Shift" or "Control" or "Alt" or "Command");
+        || Kind == InputKind.KeyDown && Text is not ("Shift" or "Control" or "Alt" or "Command" or "MouseRight" or "MouseMiddle");
 }
