@@ -10,6 +10,20 @@ public sealed class Collider : Component
     /// None takes the node's size.
     public Vector2? Size { get; set; }
 
+    int componentsSeen;
+    bool hears;
+
+    /// Whether a component beside it wants to know of touches.
+    internal bool HearsTouches
+    {
+        get
+        {
+            var count = Node.Components.Count;
+            if (count != componentsSeen) (componentsSeen, hears) = (count, Node.Get<IColliderTouch>() != null);
+            return hears;
+        }
+    }
+
     protected internal override void WhenEnabled() => Run.Get<ColliderTouches>().Join(this);
     protected internal override void WhenDisabled() => Run.Get<ColliderTouches>().Leave(this);
 

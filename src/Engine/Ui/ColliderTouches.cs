@@ -17,7 +17,7 @@ sealed class ColliderTouches
     public void Step()
     {
         for (var i = running.Count - 1; i >= 0; i--)
-            if (i < running.Count && running[i].Node.Get<IColliderTouch>() != null) Look(running[i]);
+            if (i < running.Count && running[i].HearsTouches) Look(running[i]);
     }
 
     void Look(Collider listener)

@@ -5,6 +5,8 @@ namespace Fennoway.Engine;
 /// Children in one line.
 public abstract class LineLayout : ArrangingRule
 {
+    readonly List<Vector2> sizes = [];
+
     public float Spacing { get; set; }
     public ChildSize Widths { get; set; }
     public ChildSize Heights { get; set; }
@@ -37,19 +39,24 @@ public abstract class LineLayout : ArrangingRule
         if (children.Count == 0) return;
         var room = Node.Size - Borders;
         var spare = room[Way] - Spacing * (children.Count - 1);
-        foreach (var child in children) spare -= SizeOf(child)[Way];
+        sizes.Clear();
+        foreach (var child in children)
+        {
+            sizes.Add(SizeOf(child));
+            spare -= sizes[^1][Way];
+        }
 
         var fills = (Way == 0 ? Widths : Heights) == ChildSize.Fill;
         var fillsAcross = (Way == 0 ? Heights : Widths) == ChildSize.Fill;
         // Along y, the room above is what counts.
         var at = fills ? 0 : spare * (Way == 0 ? Align.X : 1 - Align.Y);
-        foreach (var child in children)
+        for (var i = 0; i < children.Count; i++)
         {
-            var size = SizeOf(child);
+            var size = sizes[i];
             if (fills) size[Way] = Math.Max(0, size[Way] + spare / children.Count);
             if (fillsAcross) size[1 - Way] = room[1 - Way];
             var across = (room[1 - Way] - size[1 - Way]) * (Way == 0 ? 1 - Align.Y : Align.X);
-            Set(child, new Vector2(Padding.Left, Padding.Top) + (Way == 0 ? new Vector2(at, across) : new Vector2(across, at)), size);
+            Set(children[i], new Vector2(Padding.Left, Padding.Top) + (Way == 0 ? new Vector2(at, across) : new Vector2(across, at)), size);
             at += size[Way] + Spacing;
         }
     }
