@@ -43,6 +43,9 @@ public sealed class LevelTests : IDisposable
         Save("MASTER", 1, "r");
         Save("MASTER", 2, "g");
         Save("MASTER", 4, "b");
+        File.WriteAllText(Path.Combine(folder, "levels", "LevelSettings.json"), """{"maxLevel": 2}""");
+        LevelLoader.Initialize();
+        Assert.Equal(2, LevelLoader.LevelSettings!.maxLevel);
 
         string Piece(int index) => Board.Text(LevelLoader.GetLevel(index).tiles[0].Entities);
         Assert.Equal("r b b g", string.Join(" ", Piece(0), Piece(3), Piece(9), Piece(10)));

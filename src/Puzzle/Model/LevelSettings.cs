@@ -3,5 +3,5 @@ namespace Tessaro;
 public sealed class LevelSettings
 {
     /// How many levels the player has.
-    public int maxLevel;
+    public int maxLevel { get; set; }
 }

@@ -19,7 +19,12 @@ public static class ModelTemplates
         ToTile(Model(EntityIndex.VisibleCover, Layer.Cover)),
     ];
 
-    public static Tile[] GoalToolModels => [ToTile(Model(EntityIndex.SpawnerPiece, Layer.Piece)), ToTile(Sinker(look: 0, length: 2)), ToTile(Sinker(look: 1, length: 3))];
+    public static Tile[] GoalToolModels =>
+    [
+        ToTile(Model(EntityIndex.SpawnerPiece, Layer.Piece)),
+        ToTile(Sinker(look: 0, length: 2)),
+        ToTile(Sinker(look: 1, length: 3)),
+    ];
 
     public static Tile[] LockToolModels =>
     [
