@@ -50,6 +50,22 @@ public class ColourTests
         }
     }
 
+    [Fact]
+    public void A_board_that_cannot_be_cleared_gets_any_colours_and_fails_only_whoever_builds_levels()
+    {
+        var level = Board.Level("""
+            ? #
+            # ? ?
+            """);
+        using var game = new Play(level);
+        Assert.Null(game.Result);
+        Assert.DoesNotContain('?', game.Free);
+
+        Device.Info = Device.Info with { IsDebugBuild = true };
+        game.Game.StartGame(level, isReplay: false);
+        Assert.Equal(GameResult.Error, game.Result);
+    }
+
     /// The order in which the colours were handed out: the same luck plays the same taps.
     static List<int> TapsOf(int seed, Level level)
     {

@@ -1,3 +1,5 @@
+using KestromModule.DataSetManager;
+
 namespace Tessaro;
 
 /// Finds the board of a phase. A combined index counts phases over all levels: level · 3 + phase; its file is numbered from 1.
@@ -36,7 +38,7 @@ public static class LevelLoader
     public static Level GetLevel(int levelIndex)
     {
         for (var i = levelIndex; i >= 0; i -= PhasePerLevel)
-            if ((GetData(i) ?? GetData(i, "MASTER")) is { } data) return data.level;
+            if ((GetData(i) ?? GetData(i, DataSetManager.MasterSetName)) is { } data) return data.level;
         throw new FileNotFoundException($"There is no level {levelIndex + 1} in {GetResourcesLoadPath()}, nor any before it that could stand in");
     }
 
@@ -51,5 +53,5 @@ public static class LevelLoader
 
     public static void SetPhaseIndex(int phaseIndex) => My.Phase = phaseIndex;
 
-    static string PostfixOrCurrent(string? postfix) => string.IsNullOrEmpty(postfix) ? "MASTER" : postfix;
+    static string PostfixOrCurrent(string? postfix) => string.IsNullOrEmpty(postfix) ? DataSetManager.GetPostfix() : postfix;
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Tessaro;
 
 /// Ready-made contents of a tile: the level editor's palette, and the piece that a spawner puts out. Every read makes new ones.
@@ -39,7 +37,7 @@ public static class ModelTemplates
     {
         var model = Model(EntityIndex.SinkerPiece, Layer.Piece);
         (model.displayType, model.durability) = (look, -1);
-        model.commonStringParam = JsonSerializer.Serialize(new SinkerPiece.Parameter(-1, length));
+        model.commonStringParam = Json.Write(new SinkerPiece.Parameter(-1, length));
         return model;
     }
 

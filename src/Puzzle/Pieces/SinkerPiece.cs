@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Tessaro;
 
 /// A truck: one piece on several tiles in a line. After every touch it drives on as far as its way is free, and out at the edge.
@@ -11,7 +9,7 @@ public sealed class SinkerPiece : Entity
     public SinkerPiece(EntityModel model) : base(model)
     {
         if (string.IsNullOrEmpty(model.commonStringParam)) return;
-        if (JsonSerializer.Deserialize<Parameter>(model.commonStringParam) is { } stored) (Index, Length) = (stored.index, stored.length);
+        if (Json.Read<Parameter>(model.commonStringParam) is { } stored) (Index, Length) = (stored.index, stored.length);
     }
 
     /// The tile of its root, from which it reaches on in its direction.

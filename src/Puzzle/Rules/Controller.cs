@@ -1,3 +1,4 @@
+using Pexmora;
 using Tessaro.UndoSystem;
 
 namespace Tessaro;
@@ -24,8 +25,6 @@ public partial class Controller : IDisposable
     public IColorDistributor ColorDistributor { get; protected set; } = null!;
     public UndoHandler UndoHandler { get; protected set; } = null!;
     public bool ExtraMemorySlot { get; private set; }
-    /// With the developer's cheats a level that can't be coloured ends at once with an error instead of getting random colours.
-    public bool IsTesting { get; init; }
 
     public int MaxMemoryCount => ExtraMemorySlot ? AllowedMemoryCount + 1 : AllowedMemoryCount;
     public bool CanReturn => TempMemory.Count < AllowedMemoryCount;
@@ -49,7 +48,8 @@ public partial class Controller : IDisposable
         }
         var isColored = ColorDistributor.DistributeColors(CurrentLevel, Tiles);
         gameCompletionSource = new();
-        if (!isColored && IsTesting)
+        // Whoever builds levels wants to see that one can't be cleared; a player wants to play.
+        if (!isColored && AppProfile.Current.IsEnableCheat)
         {
             ErrorGame();
             return;
