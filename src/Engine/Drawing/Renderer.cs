@@ -16,6 +16,9 @@ public static class Renderer
     /// The window's whole surface, in pixels. Without one a frame draws nothing.
     public static SKCanvas? Canvas { get => My.Canvas; set => My.Canvas = value; }
 
+    /// How many drawings and texts were turned into pixels so far. Stands still while nothing changes.
+    public static int Rasterised => Run.Get<Sprites>().Made;
+
     /// Draws the picture and the calm bars around it into so many pixels.
     public static void Draw(SKCanvas canvas, int width, int height)
     {

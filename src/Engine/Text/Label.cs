@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Fennoway.Engine;
@@ -8,6 +9,15 @@ public enum TextPlace { Top, Middle, Bottom }
 /// Text in the node's rectangle. Tags: <b>, <color=#RRGGBB>, <link=id>, <picture=name>, <size=n>.
 public sealed class Label : Graphic
 {
+    /// Everything that the lines depend on.
+    readonly record struct Wish(string Text, bool HasTags, TextStyle Style, float Size, TextAlign Align, TextPlace Place, Vector2 Wrap, Vector2 Fit);
+
+    const float SmallestShare = 0.3f;
+
+    Wish last;
+    TextDrawing? drawing;
+    Sprite? sprite;
+
     public string Text { get; set; } = "";
     public TextStyle Style { get; set; } = new();
     public float Size { get; set; } = 36;
@@ -18,18 +28,25 @@ public sealed class Label : Graphic
     public bool Shrinks { get; set; }
     /// Changes often, so it is drawn live instead of being kept as an image.
     public bool IsCounter { get; set; }
+    /// Tags are read; without, everything is shown as it stands, which is right for what players typed.
+    public bool HasTags { get; set; } = true;
+    public event Action<string>? LinkClicked;
+
     /// The space the text takes.
-    public System.Numerics.Vector2 Measure() => throw new NotImplementedException();
+    public Vector2 Measure() => Drawing.Size;
+
+    /// From one line to the next.
+    public float LineHeight => Size * Style.LineHeight;
+
     /// Where the caret stands before that character: its upper end, from the rectangle's upper left, y down.
-    public System.Numerics.Vector2 CaretAt(int index)
+    public Vector2 CaretAt(int index)
     {
-        var before = Text.AsSpan(0, Math.Clamp(index, 0, Text.Length));
-        var start = before.LastIndexOf('\n') + 1;
-        return new((before.Length - start) * Size / 2, before.Count('\n') * LineHeight);
+        var (caret, zero) = (Drawing.CaretAt(index), Zero);
+        return new Vector2(caret.X + zero.X, caret.Y + zero.Y);
     }
 
     /// The place between two characters that is nearest to a point, from the rectangle's upper left, y down.
-    public int IndexAt(System.Numerics.Vector2 point)
+    public int IndexAt(Vector2 point)
     {
         var nearest = 0;
         for (var i = 1; i <= Text.Length; i++)
@@ -43,10 +60,99 @@ public sealed class Label : Graphic
         }
     }
 
-    /// From one line to the next.
-    public float LineHeight => Size * Style.LineHeight;
-    public event Action<string>? LinkClicked;
-    internal void ClickLink(string id) => LinkClicked?.Invoke(id);
+    /// A press that began and ended on the same link.
+    internal void Click(Vector2 pressedAt, Vector2 releasedAt)
+    {
+        if (LinkClicked != null && LinkAt(releasedAt) is { } link && link == LinkAt(pressedAt)) LinkClicked(link);
+    }
 
-    protected internal override void Draw(SKCanvas canvas, float alpha) { }
+    /// The link that is seen at that place of the world.
+    public string? LinkAt(Vector2 world)
+    {
+        var local = Node.FromWorld(new Vector3(world, 0));
+        var (size, zero) = (Node.Size, Zero);
+        return Drawing.LinkAt(local.X + Node.Pivot.X * size.X - zero.X, (1 - Node.Pivot.Y) * size.Y - local.Y - zero.Y);
+    }
+
+    internal override bool IsInvisible => base.IsInvisible || string.IsNullOrEmpty(Text);
+
+    internal override SKRect Reach
+    {
+        get
+        {
+            var reach = Drawing.Reach;
+            reach.Offset(Zero);
+            return reach;
+        }
+    }
+
+    /// Where the text is aligned to, in the space it draws in.
+    SKPoint Zero
+    {
+        get
+        {
+            var size = Node.Size;
+            return new SKPoint(
+                Align switch { TextAlign.Left => 0, TextAlign.Center => size.X / 2, _ => size.X },
+                Place switch { TextPlace.Top => 0, TextPlace.Middle => size.Y / 2, _ => size.Y });
+        }
+    }
+
+    TextDrawing Drawing
+    {
+        get
+        {
+            var size = Node.Size;
+            var wish = new Wish(Text ?? "", HasTags, Style, Size, Align, Place, Wraps ? size with { Y = 0 } : default, Shrinks ? size : default);
+            if (drawing != null && wish == last) return drawing;
+            drawing?.Dispose();
+            (last, sprite) = (wish, null);
+            return drawing = new TextDrawing(Lay(wish), Style, Align, Place);
+        }
+    }
+
+    static TextLayout Lay(in Wish wish)
+    {
+        float? wrap = wish.Wrap.X > 0 ? wish.Wrap.X : null;
+        var layout = Lines(wish, wish.Size, wrap);
+        for (var size = wish.Size; !Fits(layout, wish, size) && size > wish.Size * SmallestShare;)
+        {
+            // One line shrinks with its size; wrapped ones have to be tried.
+            size *= wrap == null ? MathF.Min(0.999f, wish.Fit.X / layout.Size.X) : 0.94f;
+            layout = Lines(wish, MathF.Max(size, wish.Size * SmallestShare), wrap);
+        }
+        return layout;
+    }
+
+    static TextLayout Lines(in Wish wish, float size, float? wrap) => new(new TaggedText(wish.Text, size, wish.HasTags), wish.Style, size, wrap);
+
+    static bool Fits(TextLayout layout, in Wish wish, float size)
+    {
+        if (wish.Fit.X <= 0) return true;
+        if (wish.Wrap.X <= 0) return layout.Size.X <= wish.Fit.X;
+        // The free space around the lines may stand out.
+        return !layout.HasCutWords && (wish.Fit.Y <= 0 || layout.Size.Y - size * 0.2f <= wish.Fit.Y);
+    }
+
+    private protected override void Prepare(Sprites sprites)
+    {
+        var present = Drawing;
+        if (IsCounter) return;
+        var scale = Sharpness(sprite, 1);
+        sprite = sprite is { IsGone: false } && sprite.IsFor(scale) ? sprites.Use(sprite) : sprites.Make(present.Reach, scale, present.Draw);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, float alpha)
+    {
+        var zero = Zero;
+        if (!IsCounter && sprite != null)
+        {
+            Put(canvas, sprite, zero, 1, 1, Run.Get<Brush>().Image(Color * Tint, alpha));
+            return;
+        }
+        canvas.Translate(zero.X, zero.Y);
+        Drawing.Draw(canvas, (Color * Tint).Fade(Color.A * Tint.A * alpha), blurs: false);
+    }
+
+    protected internal override void WhenDestroyed() => drawing?.Dispose();
 }

@@ -9,5 +9,6 @@ public sealed record TextStyle
     /// The outline's colour; none has no outline. Its width is a share of the size.
     public Color? Outline { get; init; }
     public float OutlineWidth { get; init; } = 0.18f;
+    public Shadow? Shadow { get; init; }
     public float LineHeight { get; init; } = 1.2f;
 }

@@ -17,7 +17,7 @@ public abstract partial class Graphic
     internal SKMatrix OnScreen { get; private set; }
     /// At rest its pixels may be copied as they are, without being smoothed for a place between them.
     private protected bool IsAtRest { get; private set; }
-    internal virtual bool IsInvisible => Color.A <= 0.002f;
+    internal virtual bool IsInvisible => Color.A * Tint.A <= 0.002f;
 
     /// All that it may cover, shadow included, in the space it draws in.
     internal virtual SKRect Reach
@@ -49,24 +49,25 @@ public abstract partial class Graphic
         return IsAtRest && now > 0.3f * Screen.Scale ? now : Math.Max(now, Screen.Scale * stretch);
     }
 
-    /// Copies a sprite with its drawing's (0, 0) on the node's, moved by so many pixels of the window.
-    private protected void Put(SKCanvas canvas, Sprite sprite, float stretchX, float stretchY, SKPaint paint, SKPoint shift = default)
+    /// Copies a sprite with its drawing's (0, 0) on a point of the node, moved by so many pixels of the window.
+    private protected void Put(SKCanvas canvas, Sprite sprite, SKPoint at, float stretchX, float stretchY, SKPaint paint, SKPoint shift = default)
     {
-        MoveTo(canvas, shift);
+        MoveTo(canvas, at, shift);
         var reach = sprite.Reach;
         canvas.DrawImage(sprite.Sheet.Image, sprite.Source,
             new SKRect(reach.Left * stretchX, reach.Top * stretchY, reach.Right * stretchX, reach.Bottom * stretchY), Brush.Smooth, paint);
     }
 
     /// At rest the nearest whole pixel will do, and keeps it sharp.
-    private protected void MoveTo(SKCanvas canvas, SKPoint shift)
+    private protected void MoveTo(SKCanvas canvas, SKPoint at, SKPoint shift)
     {
-        var (x, y) = (shift.X, shift.Y);
-        if (IsAtRest && Flat.IsUpright(OnScreen))
+        var place = at == default ? OnScreen : Flat.Join(OnScreen, SKMatrix.CreateTranslation(at.X, at.Y));
+        if (IsAtRest && Flat.IsUpright(place))
         {
-            x = MathF.Round(OnScreen.TransX + x) - OnScreen.TransX;
-            y = MathF.Round(OnScreen.TransY + y) - OnScreen.TransY;
+            place.TransX = MathF.Round(place.TransX + shift.X);
+            place.TransY = MathF.Round(place.TransY + shift.Y);
         }
-        canvas.SetMatrix(Flat.Join(SKMatrix.CreateTranslation(x, y), OnScreen));
+        else if (shift != default) place = Flat.Join(SKMatrix.CreateTranslation(shift.X, shift.Y), place);
+        canvas.SetMatrix(place);
     }
 }

@@ -47,7 +47,7 @@ public class Image : Graphic
             canvas.Save();
             Fills.Clip(canvas, FillWay, Fill, size);
         }
-        if (Picture == null) canvas.DrawRect(0, 0, size.X, size.Y, Run.Get<Brush>().Plain(Color, alpha));
+        if (Picture == null) canvas.DrawRect(0, 0, size.X, size.Y, Run.Get<Brush>().Plain(Color * Tint, alpha));
         else if (sprite != null) DrawPicture(canvas, alpha);
         if (cut) canvas.Restore();
     }
@@ -58,21 +58,21 @@ public class Image : Graphic
         if (shadow != null && Shadow is { } s)
         {
             var scale = Flat.Scale(OnScreen);
-            Lay(canvas, shadow, brush.Image(Color.White, alpha * Color.A), new SKPoint(s.Right * scale, s.Down * scale));
+            Lay(canvas, shadow, brush.Image(Color.White, alpha * Color.A * Tint.A), new SKPoint(s.Right * scale, s.Down * scale));
         }
-        Lay(canvas, sprite!, brush.Image(Color, alpha), default);
+        Lay(canvas, sprite!, brush.Image(Color * Tint, alpha), default);
     }
 
     void Lay(SKCanvas canvas, Sprite what, SKPaint paint, SKPoint shift)
     {
         if (Slices is { } slices)
         {
-            MoveTo(canvas, shift);
+            MoveTo(canvas, default, shift);
             Nine.Draw(canvas, what, Node.Size, Picture!.Size, slices, Run.Get<Brush>().Part(paint));
             return;
         }
         var stretch = Stretch();
-        Put(canvas, what, stretch.X, stretch.Y, paint, shift);
+        Put(canvas, what, default, stretch.X, stretch.Y, paint, shift);
     }
 
     Vector2 Stretch() => Node.Size / Picture!.Size;

@@ -94,7 +94,9 @@ sealed class PointerEvents
         var clicked = clicks && p.Clicked != null && p.Clicked == Handler<IPointerClick>(p.Over) ? p.Clicked : null;
         var dragged = p.IsDragging ? p.Dragged : null;
         var collider = clicks && p.Collider != null && p.Collider == Collider.At(p.Position) ? p.Collider : null;
+        var text = clicks && !p.IsDragging ? p.Over?.Get<Label>() : null;
         LetGo(p);
+        text?.Click(p.PressedAt, p.Position);
         Tell<IPointerClick>(clicked, p, static (h, p) => h.WhenPointerClick(p));
         Tell<IDragEnd>(dragged, p, static (h, p) => h.WhenDragEnd(p));
         Tell<IColliderClick>(collider?.Node, p, static (h, _) => h.WhenColliderClicked());

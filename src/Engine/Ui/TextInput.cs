@@ -48,6 +48,7 @@ public class TextInput : Control, IDrag
     protected internal override void WhenEnabled()
     {
         base.WhenEnabled();
+        if (Label != null) Label.HasTags = false;
         Show();
     }
 

@@ -1,0 +1,43 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// One font file: its letters for the drawing library, and its rules of joining for the shaper.
+sealed class Face
+{
+    /// Units of the shaper for the size of the font.
+    public const int Units = 4096;
+
+    public Face(string file, float size, bool isThickened)
+    {
+        Name = Path.GetFileNameWithoutExtension(file);
+        Typeface = SKTypeface.FromFile(file) ?? throw new FileNotFoundException($"The font {Name} cannot be read", file);
+        (Size, IsThickened) = (size, isThickened);
+        // Table by table, because the files are packed and only the drawing library unpacks them.
+        var face = new HarfBuzzSharp.Face((_, tag) => Table(tag));
+        Shaping = new Font(face);
+        Shaping.SetFunctionsOpenType();
+        Shaping.SetScale(Units, Units);
+    }
+
+    public string Name { get; }
+    public SKTypeface Typeface { get; }
+    public Font Shaping { get; }
+    /// Brings faces that are drawn larger or smaller to the look of the first.
+    public float Size { get; }
+    /// Too thin beside the others, so its strokes are widened.
+    public bool IsThickened { get; }
+
+    public SKFont At(float size) => new(Typeface, size * Size) { Subpixel = true, Embolden = IsThickened };
+
+    public bool Has(int letter) => Shaping.TryGetNominalGlyph(letter, out _);
+
+    unsafe Blob? Table(uint tag)
+    {
+        if (!Typeface.TryGetTableData(tag, out var data) || data.Length == 0) return null;
+        var memory = System.Runtime.InteropServices.Marshal.AllocHGlobal(data.Length);
+        System.Runtime.InteropServices.Marshal.Copy(data, 0, memory, data.Length);
+        return new Blob(memory, data.Length, MemoryMode.ReadOnly, () => System.Runtime.InteropServices.Marshal.FreeHGlobal(memory));
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Fennoway.Testing;
+using SkiaSharp;
+using Xunit;
+
+namespace Fennoway.Tests.Engine;
+
+public sealed class RendererTests : IDisposable
+{
+    static readonly Color Red = new(1, 0, 0), Blue = new(0, 0, 1);
+
+    readonly TestHost test = new();
+    public void Dispose() => test.Dispose();
+
+    Node Box(Color color, float size, Node? parent = null, float x = 0)
+    {
+        var node = new Node("box", parent ?? test.Root) { Size = new Vector2(size), Anchored = new Vector2(x, 0) };
+        node.Add<Image>(i => i.Color = color);
+        return node;
+    }
+
+    /// Colours along the middle line, at places of the world.
+    static string Colors(params int[] at)
+    {
+        using var picture = SKBitmap.Decode(Renderer.Screenshot(360, 780));
+        return string.Join(" ", at.Select(x => picture.GetPixel(180 + x / 2, 390) switch
+        {
+            { Red: > 250, Blue: < 5 } => "red",
+            { Red: < 5, Blue: > 250 } => "blue",
+            { Red: > 120 and < 135, Blue: > 120 and < 135 } => "both",
+            _ => "ground"
+        }));
+    }
+
+    [Theory]
+    [InlineData(false, false, "ground red ground")]
+    [InlineData(true, false, "red ground red")]
+    [InlineData(false, true, "ground red ground")]
+    [InlineData(true, true, "red ground red")]
+    public void A_mask_shows_what_is_below_it_inside_or_only_outside(bool outside, bool shaped, string seen)
+    {
+        var mask = new Node("mask", test.Root) { Size = new Vector2(100) };
+        mask.Add<Mask>(m =>
+        {
+            m.ShowsOutside = outside;
+            if (shaped) m.Shape = Picture.Painted(100, 100, c => c.DrawCircle(50, 50, 50, new SKPaint()));
+        });
+        Box(Red, 300, mask);
+
+        Assert.Equal(seen, Colors(-100, 0, 100));
+    }
+
+    [Fact]
+    public void A_group_fades_as_one()
+    {
+        Box(Blue, 400);
+        var group = new Node("group", test.Root);
+        group.Add<Group>(g => g.Alpha = 0.5f);
+        Box(Blue, 200, group);
+        Box(Red, 100, group);
+
+        // Were each faded alone, the blue box would shine through the red one.
+        Assert.Equal("blue both blue", Colors(-80, 0, 80));
+    }
+
+    [Fact]
+    public void A_still_screen_draws_no_vectors_again_until_the_window_changes()
+    {
+        var node = Box(Color.White, 78);
+        node.Get<Image>()!.Picture = Picture.Art("coin");
+        new Node("text", test.Root).Add<Label>(l => l.Text = "250");
+
+        var first = Renderer.Screenshot(360, 780);
+        var made = Renderer.Rasterised;
+        Assert.Equal(first, Renderer.Screenshot(360, 780));
+        Assert.Equal(made, Renderer.Rasterised);
+        Renderer.Screenshot(540, 1170);
+        Assert.Equal(made * 2, Renderer.Rasterised);
+    }
+}
