@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Fennoway.Engine;
 
 public enum LogKind { Plain, Warning, Error, Assertion, Exception }
@@ -6,10 +8,12 @@ public enum LogKind { Plain, Warning, Error, Assertion, Exception }
 public readonly record struct LogLine(LogKind Kind, string Text, string Stack);
 
 /// The engine's log. Any thread may write.
+[StackTraceHidden]
 public static class Log
 {
     sealed class State
     {
+        public readonly HashSet<LogKind> WithStack = [LogKind.Warning, LogKind.Error, LogKind.Assertion];
         public event Action<LogLine>? Written;
         public void Raise(LogLine line) => Written?.Invoke(line);
     }
@@ -23,6 +27,14 @@ public static class Log
         remove => Run.Get<State>().Written -= value;
     }
 
+    /// Whether lines of a kind tell who wrote them.
+    public static void KeepStack(LogKind kind, bool isKept)
+    {
+        var kinds = Run.Get<State>().WithStack;
+        if (isKept) kinds.Add(kind);
+        else kinds.Remove(kind);
+    }
+
     public static void Plain(string text) => Write(LogKind.Plain, text);
     public static void Warning(string text) => Write(LogKind.Warning, text);
     public static void Error(string text) => Write(LogKind.Error, text);
@@ -34,7 +46,12 @@ public static class Log
         (kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(stack.Length > 0 ? stack : text);
         if (telling) return;
         telling = true;
-        try { Run.Get<State>().Raise(new LogLine(kind, text, stack)); }
+        try
+        {
+            var state = Run.Get<State>();
+            if (stack.Length == 0 && state.WithStack.Contains(kind)) stack = new StackTrace(true).ToString();
+            state.Raise(new LogLine(kind, text, stack));
+        }
         finally { telling = false; }
     }
 }

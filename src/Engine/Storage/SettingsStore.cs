@@ -14,6 +14,8 @@ public static class SettingsStore
     public static float GetFloat(string key, float fallback = 0) => My.Get(key, fallback);
     [return: NotNullIfNotNull(nameof(fallback))]
     public static string? GetString(string key, string? fallback = "") => My.Get(key, fallback);
+    /// Whatever kind it is; null where there is none.
+    public static object? GetAny(string key) => My.Get<object?>(key, null);
     public static void SetInt(string key, int value) => My.Set(key, value);
     public static void SetFloat(string key, float value) => My.Set(key, value);
     public static void SetString(string key, string? value) => My.Set(key, value ?? "");

@@ -58,6 +58,8 @@ public static class Debugger
 
     public static void SetCurrentLogLevel(LogLevel level) => CurrentLogLevel = level;
 
+    public static void SetStackTraceLogType(LogLevel level, bool stackTraceType) => My.Writer.SetStackTraceLogType(level, stackTraceType);
+
     public static void Log(LogLevel level, string message)
     {
         var line = GetLogPrefix() + message;

@@ -4,4 +4,6 @@ namespace KestromPlatform.Diagnostics;
 public interface IDebuggerWriter
 {
     void Log(LogLevel level, string message);
+    /// Whether lines of that level carry the stack of their writer.
+    void SetStackTraceLogType(LogLevel level, bool stackTraceType);
 }

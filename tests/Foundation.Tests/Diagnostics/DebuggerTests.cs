@@ -1,3 +1,4 @@
+using Fennoway.Testing;
 using KestromPlatform.Diagnostics;
 
 namespace Fennoway.Tests.Foundation;
@@ -10,7 +11,7 @@ public sealed class DebuggerTests : IDisposable
         public bool IsDebuggerBlocked() => IsBlocked;
     }
 
-    readonly Host host = new(new HostOptions { Stepped = true });
+    readonly TestHost host = new();
     readonly Consent consent = new();
     readonly List<string> written = [], heard = [];
 

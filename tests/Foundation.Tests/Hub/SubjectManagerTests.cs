@@ -1,3 +1,4 @@
+using Fennoway.Testing;
 using KestromModule.Utility;
 using KestromModule.Wendrow;
 
@@ -36,7 +37,7 @@ public class SubjectManagerTests
     [Fact]
     public void A_null_listener_is_reported_once_and_removed()
     {
-        using var host = new Host(new HostOptions { Stepped = true });
+        using var host = new TestHost();
         var lines = new List<string>();
         Log.Written += line => lines.Add(line.Text);
         var hub = new SubjectManager();

@@ -1,3 +1,4 @@
+using Fennoway.Testing;
 using Pexmora;
 
 namespace Fennoway.Tests.Foundation;
@@ -10,7 +11,7 @@ public sealed class SingletonComponentTests : IDisposable
         protected override void Init() => Inits++;
     }
 
-    readonly Host host = new(new HostOptions { Stepped = true });
+    readonly TestHost host = new();
 
     public void Dispose() => host.Dispose();
 

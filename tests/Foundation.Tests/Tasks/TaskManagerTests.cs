@@ -1,3 +1,4 @@
+using Fennoway.Testing;
 using System.Collections;
 using Pexmora;
 
@@ -5,7 +6,7 @@ namespace Fennoway.Tests.Foundation;
 
 public sealed class TaskManagerTests : IDisposable
 {
-    readonly Host host = new(new HostOptions { Stepped = true });
+    readonly TestHost host = new();
     readonly List<string> done = [];
 
     public void Dispose() => host.Dispose();

@@ -1,4 +1,5 @@
 using KestromModule.Utility;
+using Pexmora;
 
 namespace Fennoway.Tests.Foundation;
 
@@ -25,4 +26,11 @@ public class TextTests
     [InlineData(25, "1 days")]
     [InlineData(-0.025, "00:-01:-30")]
     public void Spans_are_days_or_a_clock(double hours, string expected) => Assert.Equal(expected, TimeSpan.FromHours(hours).ToPrettyString());
+
+    [Theory]
+    [InlineData("Hello", "h*o", true)]
+    [InlineData("Hello", "h?llo", true)]
+    [InlineData("Hello", "hell", false)]
+    [InlineData("axb", "a.b", false)]
+    public void Wildcards_stand_for_any_characters(string text, string wildcard, bool isLike) => Assert.Equal(isLike, text.Like(wildcard));
 }

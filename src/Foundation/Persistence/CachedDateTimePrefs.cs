@@ -1,0 +1,11 @@
+using KestromModule.Core;
+
+namespace KestromModule.Utility;
+
+/// One date of the settings store, read once.
+public sealed class CachedDateTimePrefs(string key, DateTime defaultValue)
+{
+    public DateTime Get() => DateTimePrefs.Read(PrefsCacher.GetString(key, "") ?? "", defaultValue);
+    public void Set(DateTime date) => PrefsCacher.SetString(key, DateTimePrefs.Write(date));
+    public void SetNow() => Set(Clock.Now);
+}

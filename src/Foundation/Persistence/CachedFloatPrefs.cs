@@ -1,0 +1,8 @@
+namespace KestromModule.Utility;
+
+/// One real number of the settings store, read once.
+public sealed class CachedFloatPrefs(string key)
+{
+    public float Get(float defaultValue = 0) => PrefsCacher.GetFloat(key, defaultValue);
+    public void Set(float value) => PrefsCacher.SetFloat(key, value);
+}

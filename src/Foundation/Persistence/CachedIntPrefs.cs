@@ -1,0 +1,8 @@
+namespace KestromModule.Utility;
+
+/// One whole number of the settings store, read once.
+public sealed class CachedIntPrefs(string key)
+{
+    public int Get(int defaultValue = 0) => PrefsCacher.GetInt(key, defaultValue);
+    public void Set(int value) => PrefsCacher.SetInt(key, value);
+}

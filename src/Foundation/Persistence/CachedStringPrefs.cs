@@ -1,0 +1,8 @@
+namespace KestromModule.Utility;
+
+/// One text of the settings store, read once.
+public sealed class CachedStringPrefs(string key)
+{
+    public string? Get(string? defaultValue = null) => PrefsCacher.GetString(key, defaultValue);
+    public void Set(string? value) => PrefsCacher.SetString(key, value);
+}

@@ -1,0 +1,8 @@
+namespace KestromModule.Core;
+
+/// One real number in the settings store.
+public sealed class FloatPrefs(string key)
+{
+    public float Get(float defaultValue = 0) => SettingsStore.GetFloat(key, defaultValue);
+    public void Set(float value) => SettingsStore.SetFloat(key, value);
+}

@@ -1,0 +1,19 @@
+namespace KestromModule.Core;
+
+/// One record in the settings store. Changes to the record reach the store with the next Set.
+public sealed class JsonPrefs<T>(string key) where T : class
+{
+    T? cache;
+
+    public T? Get(T? defaultValue = null)
+    {
+        if (cache != null) return cache;
+        return SettingsStore.GetString(key) is { Length: > 0 } text ? cache = Json.Read<T>(text) : defaultValue;
+    }
+
+    public void Set(T value)
+    {
+        SettingsStore.SetString(key, Json.Write(value));
+        cache = value;
+    }
+}

@@ -1,0 +1,8 @@
+namespace KestromModule.Core;
+
+/// One text in the settings store.
+public sealed class StringPrefs(string key)
+{
+    public string Get(string defaultValue = "") => SettingsStore.GetString(key, defaultValue);
+    public void Set(string value) => SettingsStore.SetString(key, value);
+}
