@@ -26,4 +26,12 @@ public static class Device
     sealed class State { public DeviceInfo Info = new(); }
 
     public static DeviceInfo Info { get => Run.Get<State>().Info; set => Run.Get<State>().Info = value; }
+
+    /// Like a phone, the device has an id for the maker's apps: made once and kept, also when the settings are deleted.
+    internal static void KeepVendorId(Guid ifNew)
+    {
+        const string key = "VendorId";
+        if (!SecretStore.Has(key)) SecretStore.Set(key, ifNew.ToString());
+        Info = Info with { VendorId = SecretStore.Get(key)! };
+    }
 }

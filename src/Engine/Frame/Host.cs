@@ -24,6 +24,7 @@ public sealed class Host : IDisposable
         Run.Get<DataFolder.State>().Given = Options.DataFolder;
         Run.Get<SettingsStore.State>().Open(Options.DataFolder, Options.Disk);
         Run.Get<SecretStore.State>().Open(Options.DataFolder, Options.Disk);
+        Device.KeepVendorId(Options.Stepped ? Guid.Empty : Guid.NewGuid());
         SynchronizationContext.SetSynchronizationContext(loop.Context);
     }
 

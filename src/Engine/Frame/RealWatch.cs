@@ -15,6 +15,12 @@ public sealed class RealWatch
         runs = false;
     }
 
+    /// Goes on after a stop.
+    public void Start()
+    {
+        if (!runs) (since, runs) = (Clock.RealSeconds, true);
+    }
+
     /// Begins again at zero.
     public void Restart() => (since, kept, runs) = (Clock.RealSeconds, 0, true);
 }

@@ -1,5 +1,4 @@
-using System.Diagnostics;
-using Debugger = KestromPlatform.Diagnostics.Debugger;
+using KestromPlatform.Diagnostics;
 
 namespace Pexmora;
 
@@ -8,7 +7,7 @@ public static class AsyncUtility
     /// One action after the other, spread over frames so that none spends much more than longTaskTime seconds on them.
     public static async Task RunActions(string logName, int count, Func<int, Task> callback, float longTaskTime = 0.1f)
     {
-        Stopwatch total = Stopwatch.StartNew(), frame = Stopwatch.StartNew(), each = Stopwatch.StartNew();
+        RealWatch total = new(), frame = new(), each = new();
         for (var i = 0; i < count; i++)
         {
             if (frame.Elapsed.TotalSeconds > longTaskTime)

@@ -73,6 +73,6 @@ public sealed class TaskRunner
     public void ExecuteOnMainThread(Action? action)
     {
         Debugger.Assert(_runner.IsAlive, "");
-        _runner.ExecuteOnMainThread(action);
+        if (_runner.IsAlive) _runner.ExecuteOnMainThread(action);
     }
 }
