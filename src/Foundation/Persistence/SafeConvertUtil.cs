@@ -1,4 +1,5 @@
 using System.Globalization;
+using KestromModule.Utility;
 using Pexmora.Diagnostics;
 
 namespace KestromPlatform.Core;
@@ -6,7 +7,7 @@ namespace KestromPlatform.Core;
 /// Dates to text and back, whatever the device's language.
 public static class SafeConvertUtil
 {
-    const string DATETIME_FORMAT = "yyyy-MM-dd HH:mm:ss";
+    const string DATETIME_FORMAT = DateTimeExtension.Form;
 
     public static string DateTimeToString(DateTime dateTime, string format = DATETIME_FORMAT) => dateTime.ToString(format, CultureInfo.InvariantCulture);
 

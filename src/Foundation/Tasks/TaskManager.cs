@@ -32,5 +32,10 @@ public static class TaskManager
     public static Routine? StartRoutine(IEnumerator coR) => TaskRunner.Instance.Run(coR);
 
     /// At once on the main thread; from elsewhere in the next frame.
-    public static void ExecuteOnMainThread(Action? act) => TaskRunner.Instance.ExecuteOnMainThread(act);
+    public static void ExecuteOnMainThread(Action? act)
+    {
+        // Another thread may be the first to ask, and cannot make the runner.
+        if (TaskRunner.Exists || Frame.IsMainThread) TaskRunner.Instance.ExecuteOnMainThread(act);
+        else Frame.Post(() => act?.Invoke());
+    }
 }

@@ -14,6 +14,7 @@ public sealed class TaskRunner
 
     static State My => Fennoway.Engine.Run.Get<State>();
 
+    public static bool Exists => My.Instance != null;
     public static TaskRunner Instance => My.Instance ??= InitInstance();
 
     static TaskRunner InitInstance()

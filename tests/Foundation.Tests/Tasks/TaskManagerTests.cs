@@ -30,11 +30,13 @@ public sealed class TaskManagerTests : IDisposable
         Assert.Equal(["now", "next", "third", "0.5 s"], done);
     }
 
-    [Fact]
-    public void Calls_from_another_thread_run_in_order_and_one_that_fails_stops_none()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Calls_from_another_thread_run_in_order_and_one_that_fails_stops_none(bool isRunnerThere)
     {
-        TaskManager.ExecuteOnMainThread(() => done.Add("here"));
-        Assert.Equal(["here"], done);
+        if (isRunnerThere) TaskManager.ExecuteOnMainThread(() => done.Add("at once"));
+        Assert.Equal(isRunnerThere, done.Remove("at once"));
 
         var other = new Thread(() =>
         {
@@ -43,9 +45,10 @@ public sealed class TaskManagerTests : IDisposable
         });
         other.Start();
         other.Join();
-        Assert.Equal(["here"], done);
+        Assert.Empty(done);
         host.Step();
-        Assert.Equal(["here", "main thread: True"], done);
+        Assert.Equal(["main thread: True"], done);
+        Assert.Contains("told", Assert.Single(host.Failures));
     }
 
     [Fact]
