@@ -4,14 +4,14 @@ namespace Fennoway.Engine;
 
 /// What the keys, buttons and touches do in this frame. Key names are the plain ones: "A", "1", "F1", "Escape", "Enter",
 /// "Tab", "Space", "Backspace", "Delete", "Left", "Right", "Up", "Down", "Home", "End", "Shift", "Control", "Alt", "Command".
-/// Escape is also the back button.
+/// Escape is also the back button. The mouse has "MouseLeft", "MouseRight" and "MouseMiddle".
 public static class Controls
 {
     internal sealed class State
     {
         public readonly HashSet<string> Down = [], Held = [], Up = [];
         public readonly List<Touch> Touches = [];
-        public Vector2 Wheel;
+        public Vector2 Wheel, Pointer;
         public string Typed = "";
 
         public void Begin()
@@ -27,23 +27,30 @@ public static class Controls
 
         public void Hear(in InputEvent e)
         {
+            if (e.IsOfPointer && e.Kind != InputKind.PointerLost) Pointer = Screen.ToWorld(e.Pixels);
             switch (e.Kind)
             {
-                case InputKind.KeyDown: if (Held.Add(e.Text)) Down.Add(e.Text); break;
-                case InputKind.KeyUp: if (Held.Remove(e.Text)) Up.Add(e.Text); break;
+                case InputKind.KeyDown: Press(e.Text); break;
+                case InputKind.KeyUp: Release(e.Text); break;
                 case InputKind.Typed: Typed += e.Text; break;
                 case InputKind.Wheel: Wheel += e.Turn; break;
-                case InputKind.PointerDown: Touches.Add(new Touch(e.Pointer, Screen.ToWorld(e.Pixels), true, false)); break;
-                case InputKind.PointerMove: Change(e.Pointer, Screen.ToWorld(e.Pixels), false); break;
-                case InputKind.PointerUp: Change(e.Pointer, Screen.ToWorld(e.Pixels), true); break;
-                case InputKind.PointerLost: Change(e.Pointer, null, true); break;
+                case InputKind.PointerDown: Touches.Add(new Touch(e.Pointer, Pointer, true, false)); break;
+                case InputKind.PointerMove: Change(e.Pointer, up: false); break;
+                case InputKind.PointerUp: Change(e.Pointer, up: true); break;
+                case InputKind.PointerLost: Change(e.Pointer, up: true, moves: false); break;
             }
+            if (e.Pointer != 0) return;
+            if (e.Kind == InputKind.PointerDown) Press("MouseLeft");
+            else if (e.Kind is InputKind.PointerUp or InputKind.PointerLost) Release("MouseLeft");
         }
 
-        void Change(int id, Vector2? position, bool up)
+        void Press(string key) { if (Held.Add(key)) Down.Add(key); }
+        void Release(string key) { if (Held.Remove(key)) Up.Add(key); }
+
+        void Change(int id, bool up, bool moves = true)
         {
             var at = Touches.FindIndex(t => t.Id == id && !t.WentUp);
-            if (at >= 0) Touches[at] = Touches[at] with { Position = position ?? Touches[at].Position, WentUp = up };
+            if (at >= 0) Touches[at] = Touches[at] with { Position = moves ? Pointer : Touches[at].Position, WentUp = up };
         }
     }
 
@@ -56,6 +63,8 @@ public static class Controls
     public static bool AnyWentDown => My.Down.Count > 0 || My.Touches.Exists(static t => t.WentDown);
     /// Also those that went up in this frame.
     public static IReadOnlyList<Touch> Touches => My.Touches;
+    /// Where the mouse is, or the finger that moved last, in the world's units.
+    public static Vector2 Pointer => My.Pointer;
     /// Notches of this frame; away from the player is positive.
     public static Vector2 Wheel => My.Wheel;
     /// The text typed in this frame.

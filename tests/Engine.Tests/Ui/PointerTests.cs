@@ -153,7 +153,7 @@ public sealed class PointerTests : IDisposable
 
         test.Press(left.Node, finger: 1);
         test.Press(right.Node, finger: 2);
-        Assert.Equal(2, Controls.Touches.Count);
+        Assert.Equal((2, right.Node.Middle()), (Controls.Touches.Count, Controls.Pointer));
         InputQueue.PointerLost(1);
         test.Release(right.Node, finger: 2);
 
@@ -200,6 +200,19 @@ public sealed class PointerTests : IDisposable
         }
 
         Assert.Equal(["touched still", "touched still"], heard);
+    }
+
+    [Fact]
+    public void A_held_mouse_paints_what_it_comes_over()
+    {
+        Ear[] tiles = [Panel("a", 100, 100).Add<Ear>(), Panel("b", 100, 100, x: 100).Add<Ear>()];
+        test.Press(tiles[0].Node, finger: 0);
+        test.Move(tiles[1].Node.Middle(), finger: 0);
+        Assert.True(Controls.IsHeld("MouseLeft"));
+        Assert.Equal(["enter"], tiles[1].Heard);
+        test.Release(tiles[1].Node, finger: 0);
+        Assert.True(Controls.WentUp("MouseLeft") && !Controls.IsHeld("MouseLeft"));
+        Assert.DoesNotContain("click", tiles[0].Heard.Concat(tiles[1].Heard));
     }
 
     [Fact]
