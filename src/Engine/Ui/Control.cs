@@ -8,7 +8,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// Its own switch; a group above can turn it off, too.
     public bool IsInteractable { get => interactable; set { interactable = value; Refresh(); } }
     /// Tints the graphic; none changes nothing.
-    public StateColors? Colors { get; set; }
+    public StateColors? Colors { get; set { field = value; Refresh(atOnce: true); } }
     /// What is tinted; none takes the node's own.
     public Graphic? Graphic { get; set; }
     public ControlState State { get; private set; }

@@ -58,6 +58,21 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_column_is_as_high_as_its_wrapped_text()
+    {
+        var column = Box(test.Root, 600, 10);
+        column.Add<VerticalLayout>(l => (l.Widths, l.Heights) = (ChildSize.Fill, ChildSize.Wanted));
+        column.Add<Fitter>(f => f.FitsWidth = false);
+        var text = Box(column, 1, 1).Add<Label>(l => (l.Text, l.Wraps) = ("Three of a colour leave the row, and the others close up.", true));
+        test.Step();
+        var wide = column.Size.Y;
+        column.Size = new Vector2(200, wide);
+        test.Step();
+        Assert.True(column.Size.Y >= 2 * wide, $"{column.Size.Y} after {wide}");
+        Assert.Equal(text.Measure().Y, column.Size.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_grid_breaks_its_lines()
     {
         var grid = Box(test.Root, 330, 400);
