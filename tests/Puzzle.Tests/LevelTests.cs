@@ -1,10 +1,11 @@
+using Fennoway.Testing;
 using Tessaro;
 
 namespace Fennoway.Tests.Puzzle;
 
 public sealed class LevelTests : IDisposable
 {
-    readonly Host host = new(new HostOptions { Stepped = true });
+    readonly TestHost host = new();
     readonly string folder = Directory.CreateTempSubdirectory("levels").FullName;
 
     public LevelTests() => Resources.Folder = folder;

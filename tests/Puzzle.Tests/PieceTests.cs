@@ -153,6 +153,33 @@ public class PieceTests
     }
 
     [Fact]
+    public void Undo_restores_the_board_after_any_tap()
+    {
+        var level = Board.Level("""
+            ?  ?  ?  ?  ?  ?   ?  ?
+            ?  >6 .  G  ?  .   <6 ?
+            ?  ?  .  t<2 ? B   ?  ?
+            tv3 ?' ? .  ?  ?   ?' ?
+            .  ?  ?  v3 #  ?   ?  ?
+            .  ?  ?  .  #  t>2 .  R
+            ?  ?  ?  ?  ?  .   .  ?
+            """);
+        for (var seed = 0; seed < 50; seed++)
+        {
+            using var game = new Play(level, seed);
+            while (game.Result == null && game.Free != "")
+            {
+                var (before, count, tap) = (game.Snapshot, game.Row.Length, Utility.PickRandom(game.Game.ActiveTiles).Index);
+                game.Game.Input(tap);
+                if (game.Row.Length < count) continue;
+                game.Undo();
+                Assert.True(before == game.Snapshot, $"seed {seed}, tap {tap}, before:\n{before}\nafter:\n{game.Snapshot}");
+                game.Game.Input(tap);
+            }
+        }
+    }
+
+    [Fact]
     public void A_key_opens_all_barriers_when_it_has_left()
     {
         using var game = new Play("""

@@ -20,8 +20,9 @@ sealed class Watcher : IControllerEvent
     public void OnCreateMemory(Entity entity) => Heard.Add($"unmatch-{Board.Letter(entity)}");
     public void OnDestroyMemory(Entity entity, int index) => Heard.Add($"gone-{Board.Letter(entity)}{index}");
     public void OnRunAbility(IAbility ability) => Heard.Add($"{ability.Index}");
-    public void OnCreateEntity(Tile tile, Entity entity) => Heard.Add($"create-{((EntityIndex)entity.Model.index)}");
-    public void OnDestroyEntity(Tile tile, Entity entity, bool isImmediately) => Heard.Add($"destroy-{entity.Model.index}{(isImmediately ? "!" : "")}");
+    public void OnCreateEntity(Tile tile, Entity entity) => Heard.Add($"create-{entity.Model.index}");
+    public void OnDestroyEntity(Tile tile, Entity entity, bool isImmediately) =>
+        Heard.Add($"destroy-{entity.Model.index}{(isImmediately ? "!" : "")}");
     public void OnMoveEntity(Tile fromTile, Tile toTile, Entity entity) => Heard.Add($"move-{fromTile.Index}-{toTile.Index}");
     public void OnArrivedSinker(Direction direction, int y) => Heard.Add($"out-{direction}-{y}");
     public async Task<IEntityView?> OnMoveBottom(Tile tile, Entity entity) { await KeyLeaves; return null; }

@@ -4,4 +4,8 @@ namespace Tessaro;
 
 /// One drive of a truck.
 public sealed class SinkerCommand(Controller controller, SinkerPiece sinker, Tile tile, Tile destTile, int distance)
-    : Command<Entity?>(() => sinker.Do(controller, tile, destTile, distance), _ => sinker.Undo(controller, tile, destTile), null, triggeredByPrev: true);
+    : Command<Entity?>(
+        () => sinker.Do(controller, tile, destTile, distance),
+        _ => sinker.Undo(controller, tile, destTile),
+        param: null,
+        triggeredByPrev: true);

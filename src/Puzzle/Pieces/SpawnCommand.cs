@@ -3,7 +3,11 @@ using Tessaro.UndoSystem;
 namespace Tessaro;
 
 public sealed class SpawnCommand(Controller controller, Tile tile, SpawnerPiece spawner, Entity spawned)
-    : Command<Entity>(() => Spawn(controller, tile, spawner, spawned), back => TakeBack(controller, tile, spawner, back), spawned, triggeredByPrev: true)
+    : Command<Entity>(
+        () => Spawn(controller, tile, spawner, spawned),
+        back => TakeBack(controller, tile, spawner, back),
+        param: spawned,
+        triggeredByPrev: true)
 {
     static void Spawn(Controller controller, Tile tile, SpawnerPiece spawner, Entity spawned)
     {

@@ -4,7 +4,11 @@ namespace Tessaro;
 
 /// A blow that destroys what it hits.
 public sealed class HitCommand(Controller controller, Tile tile, Entity entity, bool triggeredByPrev)
-    : Command<Entity>(() => Destroy(controller, tile, entity), back => Restore(controller, tile, back), entity, triggeredByPrev)
+    : Command<Entity>(
+        () => Destroy(controller, tile, entity),
+        back => Restore(controller, tile, back),
+        param: entity,
+        triggeredByPrev)
 {
     static void Destroy(Controller controller, Tile tile, Entity entity)
     {
