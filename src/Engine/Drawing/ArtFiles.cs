@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
-using SkiaSharp;
-using Svg.Skia;
 
 namespace Fennoway.Engine;
 
@@ -33,18 +31,6 @@ sealed partial class ArtFiles
         while (Value().IsMatch(text))
             text = Value().Replace(text, m => values.TryGetValue(m.Groups[1].Value, out var v) ? v : Text(m.Groups[1].Value));
         return Sum().Replace(text, m => Work(m.Groups[1].Value, values).ToString("0.###", CultureInfo.InvariantCulture));
-    }
-
-    public static SKPicture Read(string name, string svg)
-    {
-        using var reader = new SKSvg();
-        reader.FromSvg(svg);
-        // The reader disposes its own picture with itself.
-        var read = reader.Picture ?? throw new InvalidDataException($"{name}.svg cannot be read");
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(read.CullRect);
-        canvas.DrawPicture(read);
-        return recorder.EndRecording();
     }
 
     /// Width and height as the first tag tells them.

@@ -6,17 +6,11 @@ namespace Fennoway.Engine;
 sealed class Brush
 {
     const int MostTints = 500;
-    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Exact = new(SKFilterMode.Nearest);
 
-    readonly SKPaint image = new() { IsAntialias = true }, part = new(), plain = new() { IsAntialias = true };
+    // Sprites have a clear border, so their edges are smooth without help.
+    readonly SKPaint image = new(), plain = new() { IsAntialias = true };
     readonly Dictionary<SKColor, SKColorFilter> tints = [];
-
-    /// For sprites in parts: their seams must not be smoothed.
-    public SKPaint Part(SKPaint whole)
-    {
-        (part.Color, part.ColorFilter) = (whole.Color, whole.ColorFilter);
-        return part;
-    }
 
     /// For sprites: multiplied with the colour and faded.
     public SKPaint Image(Color color, float alpha)
@@ -30,6 +24,20 @@ sealed class Brush
     {
         plain.Color = color.Fade(color.A * alpha);
         return plain;
+    }
+
+    readonly SKRect[] source = new SKRect[1];
+    readonly SKRotationScaleMatrix[] place = new SKRotationScaleMatrix[1];
+
+    /// Puts the sprite's pixels around (0, 0). One that is copied exactly needs no smoothing.
+    /// This call is several times faster on the graphics card than the one for images, which guards the edges of the source;
+    /// here the clear border around each sprite does.
+    public void Draw(SKCanvas canvas, Sprite sprite, bool isCopy, SKPaint paint)
+    {
+        var from = (SKRect)sprite.Source;
+        var to = from;
+        to.Offset(-sprite.Zero.X, -sprite.Zero.Y);
+        canvas.DrawImage(sprite.Sheet.Image, from, to, isCopy ? Exact : Smooth, paint);
     }
 
     SKColorFilter Tint(SKColor color)

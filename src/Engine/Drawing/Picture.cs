@@ -32,9 +32,9 @@ public sealed class Picture
     static Picture Read(string name, (string Name, string Value)[] values)
     {
         var svg = new Lazy<string>(() => Run.Get<ArtFiles>().Fill(name, values.ToDictionary(v => v.Name, v => v.Value)));
-        var drawing = new Lazy<SKPicture>(() => ArtFiles.Read(name, svg.Value));
+        var drawing = new Lazy<SKPicture>(() => SvgReader.Read(name, svg.Value));
         return new Picture(
             () => { var (w, h) = ArtFiles.SizeOf(name, svg.Value); return new Vector2(w, h); },
-            canvas => canvas.DrawPicture(drawing.Value, -drawing.Value.CullRect.Left, -drawing.Value.CullRect.Top));
+            canvas => canvas.DrawPicture(drawing.Value));
     }
 }

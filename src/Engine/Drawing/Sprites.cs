@@ -102,5 +102,5 @@ sealed class Sprites
             if (sprite.IsGone) pictures.Remove(key);
     }
 
-    static float Round(float value) => MathF.Round(value * 128) / 128;
+    static float Round(float value) => MathF.Round(value * 4096) / 4096;
 }

@@ -52,22 +52,23 @@ public abstract partial class Graphic
     /// Copies a sprite with its drawing's (0, 0) on a point of the node, moved by so many pixels of the window.
     private protected void Put(SKCanvas canvas, Sprite sprite, SKPoint at, float stretchX, float stretchY, SKPaint paint, SKPoint shift = default)
     {
-        MoveTo(canvas, at, shift);
-        var reach = sprite.Reach;
-        canvas.DrawImage(sprite.Sheet.Image, sprite.Source,
-            new SKRect(reach.Left * stretchX, reach.Top * stretchY, reach.Right * stretchX, reach.Bottom * stretchY), Brush.Smooth, paint);
+        var place = PlaceOf(at, shift);
+        var (x, y) = (stretchX / sprite.Scale, stretchY / sprite.Scale);
+        canvas.SetMatrix(Flat.Join(place, SKMatrix.CreateScale(x, y)));
+        var isCopy = IsAtRest && Flat.IsUpright(place) && MathF.Abs(place.ScaleX * x - 1) < 0.002f && MathF.Abs(place.ScaleY * y - 1) < 0.002f;
+        Run.Get<Brush>().Draw(canvas, sprite, isCopy, paint);
     }
 
-    /// At rest the nearest whole pixel will do, and keeps it sharp.
-    private protected void MoveTo(SKCanvas canvas, SKPoint at, SKPoint shift)
+    private protected SKMatrix PlaceOf(SKPoint at, SKPoint shift)
     {
         var place = at == default ? OnScreen : Flat.Join(OnScreen, SKMatrix.CreateTranslation(at.X, at.Y));
         if (IsAtRest && Flat.IsUpright(place))
         {
+            // The nearest whole pixel will do, and keeps it sharp.
             place.TransX = MathF.Round(place.TransX + shift.X);
             place.TransY = MathF.Round(place.TransY + shift.Y);
+            return place;
         }
-        else if (shift != default) place = Flat.Join(SKMatrix.CreateTranslation(shift.X, shift.Y), place);
-        canvas.SetMatrix(place);
+        return shift == default ? place : Flat.Join(SKMatrix.CreateTranslation(shift.X, shift.Y), place);
     }
 }

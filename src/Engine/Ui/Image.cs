@@ -67,8 +67,8 @@ public class Image : Graphic
     {
         if (Slices is { } slices)
         {
-            MoveTo(canvas, default, shift);
-            Nine.Draw(canvas, what, Node.Size, Picture!.Size, slices, Run.Get<Brush>().Part(paint));
+            canvas.SetMatrix(PlaceOf(default, shift));
+            Nine.Draw(canvas, what, Node.Size, Picture!.Size, slices, paint);
             return;
         }
         var stretch = Stretch();
