@@ -15,7 +15,7 @@ sealed class Painter
         var sprites = Run.Get<Sprites>();
         sprites.BeginFrame((long)(Screen.Window.X * Screen.Window.Y));
         var items = DrawList.Now().Span;
-        var toPixels = SKMatrix.CreateScaleTranslation(Screen.Scale, Screen.Scale, Screen.Window.X / 2, Screen.Window.Y / 2);
+        var toPixels = Screen.ToPixels;
 
         foreach (ref readonly var item in items)
             if (IsSeen(item)) item.Graphic.Settle(Flat.Join(toPixels, item.Place), atRest, sprites);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Fennoway.Engine;
 
@@ -46,4 +47,7 @@ public static class Screen
     /// From pixels of the window, y down, to the world's units, which begin in the middle of the picture.
     public static Vector2 ToWorld(Vector2 pixels) => (pixels - Window / 2) / Scale * new Vector2(1, -1);
     public static Vector2 ToWindow(Vector2 world) => world * new Vector2(1, -1) * Scale + Window / 2;
+
+    /// From the world with y down to pixels of the window.
+    internal static SKMatrix ToPixels => SKMatrix.CreateScaleTranslation(Scale, Scale, Window.X / 2, Window.Y / 2);
 }

@@ -1,0 +1,154 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// Throws small pictures that fly, turn, grow and fade: bursts, smoke, confetti. They begin anywhere on the node's rectangle.
+public sealed class Particles : Graphic
+{
+    readonly List<Particle> living = [];
+    Sprite[] sprites = [];
+    float elapsed, owed;
+
+    public Picture[] Pictures { get; set; } = [];
+    /// Each takes one of them; the pictures are multiplied with it.
+    public Color[] Colors { get; set; } = [Color.White];
+    /// So many when it begins, and so many in each second after that.
+    public int AtOnce { get; set; }
+    public float PerSecond { get; set; }
+    /// How long it throws; without end if 0.
+    public float Seconds { get; set; }
+    /// Plays as soon as the node is live.
+    public bool PlaysAtOnce { get; set; } = true;
+    /// They stay in the world where they are while the node moves on.
+    public bool StaysBehind { get; set; }
+
+    /// Seconds.
+    public Spread Life { get; set; } = 1;
+    /// Units a second, and where to: degrees, 0 to the right, 90 up.
+    public Spread Speed { get; set; }
+    public Spread Direction { get; set; } = (0, 360);
+    /// Units a second, each second; downwards.
+    public float Gravity { get; set; }
+    /// The share of its speed that one loses in a second.
+    public float Drag { get; set; }
+    /// Degrees, and degrees a second.
+    public Spread Angle { get; set; }
+    public Spread Spin { get; set; }
+    /// At the beginning, and by how much it has grown at the end.
+    public Spread Scale { get; set; } = 1;
+    public float Growth { get; set; } = 1;
+    /// The share of its life after which one begins to fade.
+    public float FadesFrom { get; set; } = 0.6f;
+    /// Tumbles like paper.
+    public bool Flips { get; set; }
+
+    public bool IsPlaying { get; private set; }
+    public int Count => living.Count;
+
+    /// From the beginning. What is in the air flies on.
+    public void Play()
+    {
+        (IsPlaying, elapsed, owed) = (true, 0, AtOnce);
+        Throw();
+    }
+
+    /// Throws no more.
+    public void Stop() => IsPlaying = false;
+
+    public void Clear()
+    {
+        Stop();
+        living.Clear();
+    }
+
+    protected internal override void WhenEnabled()
+    {
+        if (PlaysAtOnce) Play();
+    }
+
+    protected internal override void WhenDisabled() => Clear();
+
+    protected internal override void EachFrame()
+    {
+        var delta = Frame.Delta;
+        if (delta <= 0) return;
+        Move(delta);
+        if (!IsPlaying) return;
+        elapsed += delta;
+        owed += PerSecond * delta;
+        Throw();
+        if (Seconds > 0 && elapsed >= Seconds || PerSecond <= 0) Stop();
+    }
+
+    void Move(float delta)
+    {
+        var kept = 0;
+        var slower = MathF.Pow(1 - Math.Clamp(Drag, 0, 0.99f), delta);
+        for (var i = 0; i < living.Count; i++)
+        {
+            var p = living[i];
+            p.Age += delta;
+            if (p.Age >= p.Life) continue;
+            p.Speed = (p.Speed - new Vector2(0, Gravity * delta)) * slower;
+            p.Place += p.Speed * delta;
+            p.Angle += p.Spin * delta;
+            living[kept++] = p;
+        }
+        living.RemoveRange(kept, living.Count - kept);
+    }
+
+    void Throw()
+    {
+        if (Pictures.Length == 0) return;
+        for (; owed >= 1; owed--)
+        {
+            var size = Node.Size;
+            var place = new Vector2(Dice.Range(0, size.X), Dice.Range(0, size.Y)) - Node.Pivot * size;
+            var (sin, cos) = MathF.SinCos(Direction.Any * MathF.PI / 180);
+            var speed = new Vector2(cos, sin) * Speed.Any;
+            var scale = Scale.Any;
+            if (StaysBehind)
+            {
+                var world = Node.ToWorld(new Vector3(place, 0));
+                place = new Vector2(world.X, world.Y);
+                scale *= Node.WorldScale.X;
+            }
+            living.Add(new Particle
+            {
+                Place = place, Speed = speed, Life = Life.Any, Angle = Angle.Any, Spin = Spin.Any, Scale = scale, Flip = Flips ? Dice.Range(4f, 9f) : 0,
+                Picture = Dice.Range(0, Pictures.Length), Color = Dice.Range(0, Colors.Length)
+            });
+        }
+    }
+
+    internal override bool IsInvisible => living.Count == 0 || base.IsInvisible;
+    internal override SKRect Reach => new(-3000, -3000, 3000, 3000);
+
+    private protected override void Prepare(Sprites kept)
+    {
+        if (sprites.Length != Pictures.Length) sprites = new Sprite[Pictures.Length];
+        var scale = Screen.Scale * Math.Max(Scale.To, Scale.To * Growth);
+        for (var i = 0; i < sprites.Length; i++) sprites[i] = kept.Of(Pictures[i], scale);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, float alpha)
+    {
+        var brush = Run.Get<Brush>();
+        var space = StaysBehind ? Screen.ToPixels : Flat.Join(OnScreen, SKMatrix.CreateTranslation(Node.Pivot.X * Node.Size.X, (1 - Node.Pivot.Y) * Node.Size.Y));
+        foreach (var p in living)
+        {
+            var age = p.Age / p.Life;
+            var fade = age <= FadesFrom ? 1 : (1 - age) / (1 - FadesFrom);
+            var (picture, sprite) = (Pictures[p.Picture % Pictures.Length], sprites[p.Picture % sprites.Length]);
+            var scale = p.Scale * (1 + (Growth - 1) * age) / sprite.Scale;
+            var (sin, cos) = MathF.SinCos(-p.Angle * MathF.PI / 180);
+            var flat = p.Flip == 0 ? 1 : MathF.Cos(p.Age * p.Flip);
+            // Its middle on its place, turned and scaled about it.
+            var (x, y) = (picture.Size.X / 2 * sprite.Scale, picture.Size.Y / 2 * sprite.Scale);
+            float a = cos * scale, b = -sin * scale * flat, c = sin * scale, d = cos * scale * flat;
+            canvas.SetMatrix(Flat.Join(space, new SKMatrix(a, b, p.Place.X - a * x - b * y, c, d, -p.Place.Y - c * x - d * y, 0, 0, 1)));
+            brush.Draw(canvas, sprite, isCopy: false, brush.Image(Colors[p.Color % Colors.Length] * Color * Tint, alpha * fade));
+        }
+    }
+}

@@ -1,0 +1,75 @@
+namespace Fennoway.Engine;
+
+/// Plays named states, one after another. Each has a clip: a sequence of tweens, whose calls are the clip's events.
+/// The first state plays when the component is switched on.
+public sealed class Animator : Component
+{
+    sealed record State(string Name, Func<Sequence> Clip, string? Then);
+
+    readonly List<State> states = [];
+    Sequence? playing;
+    int? wanted;
+
+    /// The name of the present state; none where there are no states or it is switched off.
+    public string? Current { get; private set; }
+    /// Seconds of the present clip, one round of it; 0 without one.
+    public float ClipLength => Current == null || playing == null ? 0 : playing.Seconds;
+    public bool IsPlaying => playing is { IsRunning: true };
+
+    /// A number for a name, the same in every run.
+    public static int Id(string name)
+    {
+        var hash = 2166136261u;
+        foreach (var c in name) hash = (hash ^ c) * 16777619u;
+        return (int)hash;
+    }
+
+    /// The clip is written anew each time it plays. After its end another state may follow.
+    public Animator Has(string state, Func<Sequence> clip, string? then = null)
+    {
+        states.Add(new State(state, clip, then));
+        return this;
+    }
+
+    /// A state in which nothing moves.
+    public Animator Has(string state) => Has(state, () => new Sequence(Node));
+
+    /// Goes to the state of that name, also if it is the present one. Switched off, it does so when it is on again.
+    public void Play(string state) => Play(Id(state));
+
+    public void Play(int state)
+    {
+        if (!IsRunning)
+        {
+            wanted = state;
+            return;
+        }
+        wanted = null;
+        if (states.Find(s => Id(s.Name) == state) is { } found) Go(found);
+        else Log.Warning($"The animator of {Node.Name} has no state for {state}: it has {string.Join(", ", states.Select(s => s.Name))}");
+    }
+
+    /// What the documents call a trigger: it leads to the state of its name.
+    public void Trigger(string name) => Play(name);
+    public void Trigger(int id) => Play(id);
+
+    protected internal override void WhenEnabled()
+    {
+        if (wanted is { } state) Play(state);
+        else if (states.Count > 0) Go(states[0]);
+    }
+
+    protected internal override void WhenDisabled()
+    {
+        playing?.Kill();
+        (playing, Current) = (null, null);
+    }
+
+    void Go(State state)
+    {
+        playing?.Kill();
+        Current = state.Name;
+        var clip = playing = state.Clip();
+        if (state.Then is { } next) clip.OnComplete(() => { if (playing == clip) Play(next); });
+    }
+}

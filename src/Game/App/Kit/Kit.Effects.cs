@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Fennoway.Game;
+
+// The small things that fly. Each is a component for the node where it happens.
+public static partial class Kit
+{
+    static readonly Color[] PaperColors =
+        [.. new[] { "#F2323F", "#FF9420", "#FFD422", "#3DB548", "#2796F7", "#9145DD", "#3CE0D1", "#FFFFFF", "#F2467F" }.Select(Color.Of)];
+
+    /// Behind a driving kart; it stays on the road while the kart goes on.
+    public static void SmokeTrail(Particles p)
+    {
+        p.Pictures = [Picture.Art("smoke")];
+        (p.StaysBehind, p.PerSecond, p.Life, p.Speed) = (true, 24, 0.7f, (5, 30));
+        (p.Scale, p.Growth, p.FadesFrom) = (0.24f, 2.9f, 0.1f);
+    }
+
+    /// One cloud of dust.
+    public static void SmokePuff(Particles p)
+    {
+        p.Pictures = [Picture.Art("smoke")];
+        (p.AtOnce, p.Life, p.Speed) = (6, (0.5f, 0.9f), (20, 90));
+        (p.Scale, p.Growth, p.FadesFrom) = (0.3f, 2.4f, 0.2f);
+    }
+
+    /// The pieces of a thing that breaks: planks of a box, coins of a bag.
+    public static void Burst(Particles p, Picture piece, int count = 8)
+    {
+        p.Pictures = [piece];
+        (p.AtOnce, p.Life, p.Speed, p.Gravity) = (count, (0.5f, 0.9f), (250, 420), 900);
+        (p.Scale, p.Angle, p.Spin) = ((0.8f, 1.2f), (0, 360), (-400, 400));
+    }
+
+    public static void Sparks(Particles p, int count = 8)
+    {
+        p.Pictures = [Picture.Art("spark", ("ink", "#FFFFFF"))];
+        p.Colors = [Color.White, Color.Of("#FFE05A")];
+        (p.AtOnce, p.Life, p.Speed, p.Drag) = (count, (0.4f, 0.8f), (80, 260), 0.8f);
+        (p.Scale, p.Growth, p.Spin, p.FadesFrom) = ((0.3f, 0.6f), 0.4f, (-90, 90), 0.5f);
+    }
+
+    /// Falls from the node's rectangle, which is best as wide as the screen and just above it.
+    public static void Confetti(Particles p)
+    {
+        p.Pictures = [Paper(22, 11, round: false), Paper(16, 10, round: true)];
+        p.Colors = PaperColors;
+        (p.AtOnce, p.PerSecond, p.Seconds, p.Life) = (60, 90, 1.5f, (2.5f, 4));
+        (p.Direction, p.Speed, p.Gravity, p.Drag) = ((240, 300), (50, 300), 320, 0.5f);
+        (p.Flips, p.Angle, p.Spin, p.FadesFrom) = (true, (0, 360), (-200, 200), 0.8f);
+    }
+
+    static Picture Paper(float width, float height, bool round) => Picture.Painted(width, height, canvas =>
+    {
+        using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        canvas.DrawRoundRect(0, 0, width, height, round ? width / 2 : 2, round ? height / 2 : 2, white);
+    });
+}
