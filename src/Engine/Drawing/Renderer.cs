@@ -33,12 +33,12 @@ public static class Renderer
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         try
         {
-            Screen.Resize(width, height);
+            Fit(width, height);
             My.Painter.Paint(surface.Canvas, atRest: true);
         }
         finally
         {
-            Screen.Resize(window.X, window.Y);
+            Fit(window.X, window.Y);
         }
         using var image = surface.Snapshot();
         using var png = image.Encode(SKEncodedImageFormat.Png, 90);
@@ -46,6 +46,12 @@ public static class Renderer
     }
 
     public static void Screenshot(string file, int width = 720, int height = 1560) => File.WriteAllBytes(file, Screenshot(width, height));
+
+    static void Fit(float width, float height)
+    {
+        Screen.Resize(width, height);
+        Layout.Now();
+    }
 
     /// The drawing step of a frame.
     internal static void DrawFrame()

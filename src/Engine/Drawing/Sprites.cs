@@ -5,8 +5,8 @@ namespace Fennoway.Engine;
 /// Turns drawings into pixels once and keeps them on sheets, within a bound of memory.
 sealed class Sprites
 {
-    const int SheetSize = 1024, LargestShared = 400, KeptFrames = 120;
-    const long LeastBytes = 48 << 20;
+    const int KeptFrames = 120;
+    const long LeastBytes = 24 << 20;
 
     readonly record struct Key(Picture Picture, float Scale, float Blur, Color Color);
 
@@ -64,10 +64,12 @@ sealed class Sprites
 
     (SpriteSheet, SKPointI) Room(int width, int height)
     {
-        if (width > LargestShared || height > LargestShared) return (NewSheet(width, height), default);
+        // Sheets grow with the window, so that about as many drawings find room on one.
+        var side = Screen.Scale <= 1 ? 1024 : 2048;
+        if (width > side / 2 || height > side / 2) return (NewSheet(width, height), default);
         foreach (var sheet in sheets)
             if (sheet.IsShared && sheet.Room(width, height) is { } place) return (sheet, place);
-        var added = NewSheet(SheetSize, SheetSize);
+        var added = NewSheet(side, side);
         added.IsShared = true;
         return (added, added.Room(width, height)!.Value);
     }

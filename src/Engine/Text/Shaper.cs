@@ -7,6 +7,9 @@ namespace Fennoway.Engine;
 /// Chooses and places the glyphs of a run: joined Arabic, Thai marks above each other, kerning.
 sealed class Shaper
 {
+    /// Fredoka draws letters nearer to spaces than reads well at the size of a sentence.
+    static readonly Feature[] Even = [new Feature(Tag.Parse("kern"), 0)];
+
     readonly Buffer buffer = new();
 
     public void Shape(string text, TextRun run)
@@ -16,7 +19,7 @@ sealed class Shaper
         buffer.AddUtf16(text.AsSpan(), run.Start, run.End - run.Start);
         buffer.Direction = run.Level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
         buffer.GuessSegmentProperties();
-        run.Face!.Shaping.Shape(buffer);
+        run.Face!.Shaping.Shape(buffer, run.Level % 2 == 0 ? Even : []);
 
         var infos = buffer.GetGlyphInfoSpan();
         var positions = buffer.GetGlyphPositionSpan();
