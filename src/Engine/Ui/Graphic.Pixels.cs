@@ -10,8 +10,7 @@ public abstract partial class Graphic
     /// How far drawings may stand out of their rectangle.
     private protected const float Overhang = 40;
 
-    int still = RestAfter;
-    bool wasSeen;
+    int still = RestAfter, seen;
 
     /// From the space it draws in to the pixels of the window.
     internal SKMatrix OnScreen { get; private set; }
@@ -31,8 +30,9 @@ public abstract partial class Graphic
 
     internal void Settle(in SKMatrix onScreen, bool atRest, Sprites sprites)
     {
-        still = wasSeen && onScreen != OnScreen ? 0 : still + 1;
-        (wasSeen, OnScreen) = (true, onScreen);
+        still = seen > 0 && onScreen != OnScreen ? 0 : still + 1;
+        seen = atRest ? RestAfter : Math.Min(seen + 1, RestAfter);
+        OnScreen = onScreen;
         IsAtRest = atRest || still >= RestAfter;
         Prepare(sprites);
     }
@@ -44,9 +44,11 @@ public abstract partial class Graphic
     private protected float Sharpness(Sprite? present, float stretch)
     {
         var now = Flat.Scale(OnScreen) * stretch;
-        if (present is { IsGone: false } && now > 0 && (IsAtRest ? present.IsFor(now) : present.Scale / now is > 0.85f and < 4)) return present.Scale;
-        // Things mostly grow into their place from nothing: don't draw them small first.
-        return IsAtRest && now > 0.3f * Screen.Scale ? now : Math.Max(now, Screen.Scale * stretch);
+        var full = Screen.Scale * stretch;
+        // What has just come mostly grows into its place: it is drawn for the size that it will have.
+        var isExact = IsAtRest && (seen >= RestAfter || now >= full * 0.9f);
+        if (present is { IsGone: false } && now > 0 && (isExact ? present.IsFor(now) : present.Scale / now > 0.85f)) return present.Scale;
+        return isExact ? now : Math.Max(now, full);
     }
 
     /// Copies a sprite with its drawing's (0, 0) on a point of the node, moved by so many pixels of the window.
