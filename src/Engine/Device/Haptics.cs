@@ -7,9 +7,16 @@ public static class Haptics
 {
     const int MostCalls = 1000;
 
-    sealed class State { public readonly Queue<string> Calls = new(); }
+    sealed class State
+    {
+        public readonly Queue<string> Calls = new();
+        public bool IsOn = true;
+    }
 
     public static bool IsSupported => false;
+
+    /// Off, nothing is felt whoever asks for it.
+    public static bool IsOn { get => Run.Get<State>().IsOn; set => Run.Get<State>().IsOn = value; }
 
     /// The latest calls, the oldest first.
     public static IReadOnlyCollection<string> Calls => Run.Get<State>().Calls;
@@ -21,6 +28,7 @@ public static class Haptics
 
     static void Record(string call)
     {
+        if (!IsOn) return;
         var calls = Run.Get<State>().Calls;
         if (calls.Count == MostCalls) calls.Dequeue();
         calls.Enqueue(call);

@@ -7,11 +7,11 @@ public static class Define
 
     public static bool IsStandAlone => false;
     public static bool IsEditorBuild => false;
-    public static bool IsAndroid => Device.Info.Platform == Platform.Android;
-    public static bool IsIOS => Device.Info.Platform == Platform.Ios;
+    public static bool IsAndroid => Device.Info.Platform == Fennoway.Engine.Platform.Android;
+    public static bool IsIOS => Device.Info.Platform == Fennoway.Engine.Platform.Ios;
     public static bool IsDeploy => true;
     /// The developer's cheats are switched on.
-    public static bool IsTesting => Pexmora.Profile.IsEnableCheat;
+    public static bool IsTesting => Profile.IsEnableCheat;
     public static bool IsBuyTesting { get => Run.Get<State>().IsBuyTesting; set => Run.Get<State>().IsBuyTesting = value; }
 
     public static bool IsTestingInternal(bool isDeploy, bool isEnableCheat) => !isDeploy || isEnableCheat;

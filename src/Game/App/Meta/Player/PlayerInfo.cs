@@ -1,4 +1,4 @@
-using Fennoway.Game;
+using Tessaro;
 
 namespace Record;
 
@@ -24,6 +24,8 @@ public static class PlayerInfo
 
     /// The next level to play.
     public static int HighestOpenedLevelIndex => HighestClearedLevelIndex + 1;
+
+    public static bool IsAllClear => HighestClearedLevelIndex >= LevelLoader.LevelSettings?.maxLevel - 1;
 
     public static bool EnableSfx { get => IsOn(nameof(EnableSfx)); set => Switch(nameof(EnableSfx), value); }
     public static bool EnableBgm { get => IsOn(nameof(EnableBgm)); set => Switch(nameof(EnableBgm), value); }

@@ -1,3 +1,5 @@
+using Tessaro;
+
 namespace Fennoway.Game;
 
 public static class ThemeHelper
@@ -11,5 +13,8 @@ public static class ThemeHelper
     public static IReadOnlyDictionary<ThemeType, Theme> Themes => Run.Get<State>().Themes;
 
     /// The look of a level; the normal one where there is no such level.
-    public static Theme GetTheme(int levelIndex) => Themes[ThemeType.Normal];
+    public static Theme GetTheme(int levelIndex) => Themes[IsHard(levelIndex) ? ThemeType.Hard : ThemeType.Normal];
+
+    static bool IsHard(int levelIndex) => levelIndex >= 0 && levelIndex < LevelLoader.LevelSettings?.maxLevel - 1
+        && LevelLoader.GetLevel(LevelLoader.GetLevelIndex(levelIndex)).isHard;
 }

@@ -1,0 +1,7 @@
+namespace KestromModule.Core;
+
+/// Hears the back key while it is on top.
+public interface IEscapeListener
+{
+    void OnEscape();
+}

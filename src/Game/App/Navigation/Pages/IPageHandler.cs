@@ -1,0 +1,10 @@
+using KestromModule.Core;
+
+namespace KestromModule.Ombrel;
+
+public interface IPageHandler : IHandler, IEscapeListener
+{
+    void Show();
+    void Hide();
+    string GetName();
+}

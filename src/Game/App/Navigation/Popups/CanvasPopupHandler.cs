@@ -1,0 +1,22 @@
+namespace KestromModule.Ombrel;
+
+/// Hides by switching off its canvases, so that all below them stays as it is.
+public abstract class CanvasPopupHandler : PopupHandler
+{
+    protected List<Canvas> canvases = [];
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        canvases = Node.AllBelow<Canvas>(withInactive: true);
+    }
+
+    public override void Show()
+    {
+        Node.Active = true;
+        canvases.ForEach(canvas => canvas.Enabled = true);
+    }
+
+    public override void Hide() => canvases.ForEach(canvas => canvas.Enabled = false);
+    public override bool IsActivePopup() => IsRunning && canvases is [{ Enabled: true }, ..];
+}

@@ -1,0 +1,8 @@
+namespace KestromModule.Ombrel;
+
+/// Where it is willing, it takes the place of every popup's own animation.
+public interface IGlobalPopupAnimation : IPopupAnimation
+{
+    bool CanAnimateIn(string popupName);
+    bool CanAnimateOut(string popupName);
+}

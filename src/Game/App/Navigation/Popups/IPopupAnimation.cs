@@ -1,0 +1,7 @@
+namespace KestromModule.Ombrel;
+
+public interface IPopupAnimation
+{
+    Task AnimationIn();
+    Task AnimationOut();
+}

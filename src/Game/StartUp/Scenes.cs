@@ -1,0 +1,14 @@
+namespace Fennoway.Game;
+
+/// The two scenes: one that starts the game, one in which it is played.
+public static class Scenes
+{
+    public const string Boot = "Boot";
+    public const string Play = "Play";
+
+    public static void Register()
+    {
+        Scene.Register(Boot, () => new Node(Boot));
+        Scene.Register(Play, () => new Node(Play));
+    }
+}
