@@ -16,6 +16,7 @@ public static class RuntimeGeneratedInitializer
 
     public static void BeforeSplashScreen()
     {
+        KestromPlatform.Diagnostics.Debugger.OnRuntimeMethodLoad();
     }
 
     /// No node is alive yet.
@@ -23,6 +24,7 @@ public static class RuntimeGeneratedInitializer
     {
         Templates.Register();
         Scenes.Register();
+        Scenes.BuildKept();
     }
 
     /// The nodes of the first scene are alive.

@@ -1,3 +1,5 @@
+using KestromModule.Core;
+
 namespace Fennoway.Game;
 
 /// The two scenes: one that starts the game, one in which it is played.
@@ -10,5 +12,12 @@ public static class Scenes
     {
         Scene.Register(Boot, () => new Node(Boot));
         Scene.Register(Play, () => new Node(Play));
+    }
+
+    /// What outlives every scene.
+    public static void BuildKept()
+    {
+        new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
+        Resources.Build(nameof(PopupCurtainManager), Scene.Kept.Root);
     }
 }

@@ -1,4 +1,5 @@
 using KestromModule.Core;
+using ToastMessageSystem;
 
 namespace Fennoway.Game;
 
@@ -8,5 +9,7 @@ public static class Templates
     public static void Register()
     {
         Resources.Register(nameof(IndicatorWithMessage), IndicatorWithMessage.Build);
+        Resources.Register(nameof(PopupCurtainManager), PopupCurtainManager.Build);
+        Resources.Register(nameof(ToastMessage), ToastMessageView.Build);
     }
 }

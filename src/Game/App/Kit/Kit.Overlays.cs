@@ -31,4 +31,12 @@ public static partial class Kit
 
     public static Label Notice(Node parent, string name, float size = 36) =>
         new Node(name, parent) { Extent = new Vector2(600, 120) }.Add<Label>(label => (label.Size, label.Wraps, label.Catches) = (size, true, false));
+
+    /// White with a dark outline, so that it is read on any ground.
+    public static Label Toast(Node parent)
+    {
+        var text = Notice(parent, "Text", 40);
+        text.Style = new TextStyle { Outline = Color.Of("#2F3568") };
+        return text;
+    }
 }

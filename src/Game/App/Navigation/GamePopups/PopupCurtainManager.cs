@@ -1,0 +1,109 @@
+using System.Collections;
+using KestromModule.Ombrel;
+using KestromModule.SceneBase;
+
+namespace Fennoway.Game;
+
+/// The one curtain. It hangs right behind the top popup and dims everything else.
+public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager>
+{
+    const float fadeInDuration = 0.1f;
+    const float fadeOutDuration = 0.1f;
+    const float Darkness = 0.8f;
+    /// The next popup often comes right after the last one: the curtain waits for it.
+    const int MillisecondsBeforeHiding = 50;
+    const int BehindPopup = 10;
+
+    Canvas canvas = null!;
+    Image curtain = null!;
+    CancellationTokenSource? hideCancellationToken;
+    bool isHiding;
+
+    public static Node Build()
+    {
+        var root = new Node().Fill();
+        root.Add<PopupCurtainManager>(manager =>
+        {
+            manager.canvas = root.Add<Canvas>();
+            manager.curtain = Kit.Cover(root, "Curtain", Color.Black.Fade(0));
+            manager.curtain.Node.Active = false;
+            manager.curtain.Node.Add<Button>().Clicked += () => (PopupManager.CurrentPopup as BasePopupHandler)?.OnClickCurtain();
+        });
+        return root;
+    }
+
+    protected override void Init()
+    {
+        PopupEvent.OnWillEnter += ShowCurtain;
+        PopupEvent.OnWillLeave += HideCurtain;
+    }
+
+    protected override void WhenStarted() => StartRoutine(CheckStrayCurtain());
+
+    public void ShowCurtain()
+    {
+        Debugger.Verbose("ShowCurtain");
+        Tween.Complete(curtain.Node.Id);
+        if (PopupManager.CurrentPopup is not BasePopupHandler { AutoCurtain: true } popup) return;
+        if (!curtain.Node.Active) FadeIn();
+        curtain.Node.Active = true;
+        HangBehind(popup);
+        hideCancellationToken?.Cancel();
+    }
+
+    public void HideCurtain()
+    {
+        Debugger.Verbose("HideCurtain");
+        if (PopupManager.CurrentPopup is { } next) HangBehind(next);
+        else HideAsync().Forget();
+    }
+
+    async Task HideAsync()
+    {
+        isHiding = true;
+        var cancel = hideCancellationToken = new CancellationTokenSource();
+        try
+        {
+            await Frame.Delay(MillisecondsBeforeHiding, cancel.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            isHiding = false;
+            return;
+        }
+        FadeOut();
+    }
+
+    void FadeIn()
+    {
+        curtain.Color = Color.Black.Fade(0);
+        curtain.FadeTo(Darkness, fadeInDuration).Named(curtain.Node.Id);
+    }
+
+    void FadeOut()
+    {
+        Tween.Complete(curtain.Node.Id);
+        curtain.FadeTo(0, fadeOutDuration).Named(curtain.Node.Id).OnComplete(() =>
+        {
+            curtain.Node.Active = false;
+            isHiding = false;
+        });
+    }
+
+    void HangBehind(IPopupHandler popup)
+    {
+        if (popup is BasePopupHandler { Canvas: { } above }) canvas.Order = above.Order - BehindPopup;
+    }
+
+    /// A curtain without a popup would lock the player out for good.
+    IEnumerator CheckStrayCurtain()
+    {
+        while (true)
+        {
+            yield return Frame.Delay(1000);
+            if (isHiding || PopupManager.CurrentPopup != null || !curtain.Node.Active) continue;
+            curtain.Node.Active = false;
+            Debugger.Warning("curtaintest >> CurtainManager.Update : force inactive curtain");
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using KestromModule.Ombrel;
+using Pages;
+using Pexmora.Promotion;
+
+namespace Fennoway.Game;
+
+/// Opens the first page of the main scene: a new player begins with the first level at once.
+public sealed class PageFirstChanger : Component
+{
+    protected override void WhenStarted()
+    {
+        if (!PlatformContext.Instance.isFirstRun)
+        {
+            PageManager.ChangeImmediate("MainPage");
+            return;
+        }
+        PageManager.ChangeImmediate("PlayPage", new PlayPageParam { levelIndex = 0, selectedBoosters = [] });
+        StopAdsOfPayingPlayer().Forget();
+    }
+
+    /// What he bought on another device arrives a moment after the start.
+    static async Task StopAdsOfPayingPlayer()
+    {
+        await Frame.Delay(1000);
+        if (!StoreData.IsAdsFree || AdManager.Instance is not { } ads) return;
+        ads.HideBanner();
+        ads.Stop();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pages;
+
+/// How a play ended, and how many pieces were left to move.
+public sealed class GameEndResult(GameEndReason endReason, int remainMove)
+{
+    public readonly GameEndReason endReason = endReason;
+    public readonly int remainMove = remainMove;
+}

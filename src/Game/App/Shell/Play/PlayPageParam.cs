@@ -1,0 +1,13 @@
+using Tessaro;
+
+namespace Pages;
+
+/// Which level the play page opens.
+public sealed class PlayPageParam
+{
+    /// Counted from 0, as the phase.
+    public int levelIndex;
+    public int phaseIndex;
+    /// Applied at the start of every phase; they are paid for already.
+    public BoosterIndex[] selectedBoosters = [];
+}

@@ -1,0 +1,12 @@
+namespace Pexmora.Promotion;
+
+public sealed class AdManager
+{
+    /// None while there are no ads.
+    public static AdManager? Instance => null;
+
+    public bool IsPossibleToShowInterstitial(string zone, bool isEnter) => false;
+    public void ShowInterstitial(string zone, bool isEnter, Action<Interstitial.Result>? onClose = null) => onClose?.Invoke(Interstitial.Result.NOT_POSSIBLE_TO_SHOW);
+    public void HideBanner() { }
+    public void Stop() { }
+}

@@ -1,0 +1,12 @@
+namespace Tessaro;
+
+/// What helps the player: two before a level, three in it.
+public enum BoosterIndex
+{
+    None = 0,
+    ReadyBoosterMagnet = 1,
+    ReadyBoosterExtraSlot = 2,
+    PlayBoosterUndo = 3,
+    PlayBoosterReturn = 4,
+    PlayBoosterShuffle = 5,
+}

@@ -1,0 +1,78 @@
+using Fennoway.Testing;
+using KestromModule.Core;
+
+namespace Fennoway.Tests.Game.App.Kit;
+
+public sealed class LockTests
+{
+    sealed class Listener(List<string> heard, string name) : IEscapeListener { public void OnEscape() => heard.Add(name); }
+
+    static List<IndicatorWithMessage> Seen => Scene.All<IndicatorWithMessage>();
+
+    [Fact]
+    public void One_lock_is_on_or_off_and_the_other_counts()
+    {
+        using var app = new TestApp();
+        ScreenLock.Lock();
+        ScreenLock.Lock("Saving");
+        using (new ScreenMultiLock("Waiting"))
+        {
+            ScreenMultiLock.Lock();
+            Assert.Equal(2, Seen.Count);
+            ScreenLock.Unlock();
+            ScreenMultiLock.Unlock();
+            Assert.Equal((false, true), (ScreenLock.IsLock, ScreenMultiLock.IsLock));
+            Assert.Equal("", Assert.Single(Seen).InternalText); // the latest lock was an invisible one
+        }
+        ScreenMultiLock.Unlock();
+        Assert.False(ScreenMultiLock.IsLock);
+        Assert.Empty(Seen);
+    }
+
+    [Fact]
+    public void A_locked_screen_takes_no_taps()
+    {
+        using var app = new TestApp();
+        var clicks = 0;
+        var button = new Node("Button", app.Root) { Extent = new(200, 100) };
+        button.Add<Image>();
+        button.Add<Button>().Clicked += () => clicks++;
+
+        ScreenLock.Lock();
+        app.Step();
+        app.Tap(button);
+        Assert.Equal(0, clicks);
+        ScreenLock.Unlock();
+        app.Step();
+        app.Tap(button);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void The_back_key_reaches_the_top_one_once_when_it_is_let_go()
+    {
+        using var app = new TestApp();
+        var heard = new List<string>();
+        var back = EscapeButtonHandler.Instance;
+        back.PushListener(new Listener(heard, "popup"));
+        back.Insert(0, new Listener(heard, "page"));
+
+        InputQueue.KeyDown("Escape");
+        app.Steps(5);
+        Assert.Empty(heard);
+        InputQueue.KeyUp("Escape");
+        app.Steps(5);
+        Assert.Equal(["popup"], heard);
+
+        back.Lock();
+        app.Key("Escape");
+        back.Unlock();
+        back.PopListener();
+        app.Key("Escape");
+        Assert.Equal(["popup", "page"], heard);
+
+        back.Insert(2, null);
+        Assert.Equal(1, back.Count());
+        Assert.Single(app.Failures);
+    }
+}
