@@ -169,7 +169,7 @@ public class PieceTests
             using var game = new Play(level, seed);
             while (game.Result == null && game.Free != "")
             {
-                var (before, count, tap) = (game.Snapshot, game.Row.Length, Utility.PickRandom(game.Game.ActiveTiles).Index);
+                var (before, count, tap) = (game.Snapshot, game.Row.Length, Tessaro.Utility.PickRandom(game.Game.ActiveTiles).Index);
                 game.Game.Input(tap);
                 if (game.Row.Length < count) continue;
                 game.Undo();
