@@ -53,6 +53,13 @@ public static class Renderer
         Layout.Now();
     }
 
+    /// Gives back the memory of sheets and fonts, which the garbage collector cannot see.
+    internal static void Close()
+    {
+        Run.Get<Sprites>().Dispose();
+        Run.Get<Faces>().Dispose();
+    }
+
     /// The drawing step of a frame.
     internal static void DrawFrame()
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Fennoway.Engine;
 
 /// Turns drawings into pixels once and keeps them on sheets, within a bound of memory.
-sealed class Sprites
+sealed class Sprites : IDisposable
 {
     const int KeptFrames = 120;
     const long LeastBytes = 24 << 20;
@@ -105,4 +105,12 @@ sealed class Sprites
     }
 
     static float Round(float value) => MathF.Round(value * 4096) / 4096;
+
+    public void Dispose()
+    {
+        foreach (var sheet in sheets) sheet.Free();
+        sheets.Clear();
+        pictures.Clear();
+        bytes = 0;
+    }
 }

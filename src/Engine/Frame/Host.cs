@@ -71,6 +71,7 @@ public sealed class Host : IDisposable
         SettingsStore.Save();
         Run.Get<DataFolder.State>().Drop();
         SynchronizationContext.SetSynchronizationContext(before);
+        Renderer.Close();
         Run.Begin();
     }
 }

@@ -1,13 +1,17 @@
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
 namespace Fennoway.Engine;
 
 /// One font file: its letters for the drawing library, and its rules of joining for the shaper.
-sealed class Face
+sealed class Face : IDisposable
 {
     /// Units of the shaper for the size of the font.
     public const int Units = 4096;
+
+    // Asks for its tables when a letter first needs them.
+    readonly HarfBuzzSharp.Face tables;
 
     public Face(string file, float size, bool isThickened)
     {
@@ -15,8 +19,8 @@ sealed class Face
         Typeface = SKTypeface.FromFile(file) ?? throw new FileNotFoundException($"The font {Name} cannot be read", file);
         (Size, IsThickened) = (size, isThickened);
         // Table by table, because the files are packed and only the drawing library unpacks them.
-        var face = new HarfBuzzSharp.Face((_, tag) => Table(tag));
-        Shaping = new Font(face);
+        tables = new HarfBuzzSharp.Face((_, tag) => Table(tag));
+        Shaping = new Font(tables);
         Shaping.SetFunctionsOpenType();
         Shaping.SetScale(Units, Units);
     }
@@ -33,11 +37,18 @@ sealed class Face
 
     public bool Has(int letter) => Shaping.TryGetNominalGlyph(letter, out _);
 
-    unsafe Blob? Table(uint tag)
+    Blob? Table(uint tag)
     {
         if (!Typeface.TryGetTableData(tag, out var data) || data.Length == 0) return null;
-        var memory = System.Runtime.InteropServices.Marshal.AllocHGlobal(data.Length);
-        System.Runtime.InteropServices.Marshal.Copy(data, 0, memory, data.Length);
-        return new Blob(memory, data.Length, MemoryMode.ReadOnly, () => System.Runtime.InteropServices.Marshal.FreeHGlobal(memory));
+        var memory = Marshal.AllocHGlobal(data.Length);
+        Marshal.Copy(data, 0, memory, data.Length);
+        return new Blob(memory, data.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));
+    }
+
+    public void Dispose()
+    {
+        Shaping.Dispose();
+        tables.Dispose();
+        Typeface.Dispose();
     }
 }

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Fennoway.Engine;
 
 /// The fonts that come with the game, and which of them writes a letter.
-sealed class Faces
+sealed class Faces : IDisposable
 {
     /// Letters from one to another are looked for in this file; {0} is its weight for plain and for bold text.
     readonly record struct Source(string File, int From, int To, int Plain = 600, int Bold = 700, float Size = 1, bool Thickened = false);
@@ -93,5 +93,12 @@ sealed class Faces
         var name = string.Format(CultureInfo.InvariantCulture, source.File, bold ? source.Bold : source.Plain);
         return faces.TryGetValue(name, out var face) ? face
             : faces[name] = new Face(Resources.PathOf($"fonts/{name}.woff"), source.Size, source.Thickened);
+    }
+
+    public void Dispose()
+    {
+        foreach (var face in faces.Values) face.Dispose();
+        faces.Clear();
+        found.Clear();
     }
 }
