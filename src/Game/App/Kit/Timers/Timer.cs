@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Utility;
+
+/// Counts down to a moment, by the device's clock or by the server's.
+public sealed class Timer(DateTime destTime, bool useServerTime)
+{
+    bool useServerTime = useServerTime;
+    DateTime startTime = DateTime.MinValue;
+    DateTime destTime = destTime;
+
+    /// The latest start of the game that it has seen.
+    public DateTime StartTime => startTime;
+    public bool UseServerTime => useServerTime;
+    public DateTime DestTime => destTime;
+    public string StartTimeString => Write(startTime);
+    public string DestTimeString => Write(destTime);
+    /// What is left.
+    public TimeSpan Span => destTime - Now;
+    public bool IsDone => destTime <= Now;
+    public string DefaultFormatString => TimerManager.GetTimeFormat(Span);
+
+    DateTime Now => ServerTimeManager.GetLocalTime(useServerTime);
+
+    public void Init(DateTime destination, bool byServerTime) => (destTime, useServerTime) = (destination, byServerTime);
+
+    /// It only moves forward.
+    public bool SetStartTime(DateTime time)
+    {
+        if (time <= startTime) return false;
+        startTime = time;
+        return true;
+    }
+
+    public string Display() => DisplayByFormat(DefaultFormatString);
+    public string DisplayByFormat(string format) => Span.ToString(format, CultureInfo.InvariantCulture);
+
+    static string Write(DateTime date) => date.ToString(TimerManager.TimerDateFormat, CultureInfo.InvariantCulture);
+}
