@@ -1,3 +1,5 @@
+using KestromModule.TextFontCacheSystem;
+
 namespace KestromModule.Spindra.Generated;
 
 /// Who does what at the five moments of the start. This is where the parts of the game meet: each line makes one thing and hands
@@ -25,6 +27,7 @@ public static class RuntimeGeneratedInitializer
         Templates.Register();
         Scenes.Register();
         Scenes.BuildKept();
+        FontAssetCacheHelper.InitializeOnLoad();
     }
 
     /// The nodes of the first scene are alive.

@@ -1,0 +1,15 @@
+namespace KestromModule.ResourceCacheSystem;
+
+/// A table of pictures by name, and atlases to look into for others.
+public sealed record SpriteCacheScriptable(IReadOnlyDictionary<string, Picture> sprites, IReadOnlyList<SpriteAtlas> atlases)
+{
+    /// Each entry names a drawing under "art" and the values to fill in: { "img_magnet": { "art": "icon-magnet", "ink": "#FFFFFF" } }.
+    public static SpriteCacheScriptable? Load(string file)
+    {
+        if (Resources.Json<Dictionary<string, Dictionary<string, string>>>(file) is not { } entries) return null;
+        return new SpriteCacheScriptable(entries.ToDictionary(entry => entry.Key, entry => Draw(entry.Value)), [SpriteAtlas.Drawings]);
+    }
+
+    static Picture Draw(Dictionary<string, string> entry) =>
+        Picture.Art(entry["art"], [.. entry.Where(value => value.Key != "art").Select(value => (value.Key, value.Value))]);
+}
