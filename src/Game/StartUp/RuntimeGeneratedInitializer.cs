@@ -1,3 +1,5 @@
+using KestromModule.Localization;
+using KestromModule.ResourceCacheSystem;
 using KestromModule.TextFontCacheSystem;
 
 namespace KestromModule.Spindra.Generated;
@@ -28,6 +30,8 @@ public static class RuntimeGeneratedInitializer
         Scenes.Register();
         Scenes.BuildKept();
         FontAssetCacheHelper.InitializeOnLoad();
+        ResourcesCacheHelper.InitializeAsync().Forget();
+        LocalizationHelper.Initialize();
     }
 
     /// The nodes of the first scene are alive.

@@ -1,5 +1,3 @@
-using Record;
-
 namespace Fennoway.Tests.Game.App.Kit;
 
 public sealed class SoundTests

@@ -1,0 +1,17 @@
+namespace KestromModule.Localization;
+
+/// Knows all texts of the folder "localization".
+public sealed class LoadAllLocalizationManager : BaseLocalizationManager
+{
+    public override void Initialize()
+    {
+        LoadResources();
+        base.Initialize();
+    }
+
+    public void LoadResources()
+    {
+        foreach (var file in Directory.GetFiles(Resources.PathOf("localization"), "*.json").Order(StringComparer.Ordinal))
+            localizationString.LoadStringInfosFromJson(File.ReadAllText(file));
+    }
+}

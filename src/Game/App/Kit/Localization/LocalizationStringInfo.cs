@@ -1,0 +1,8 @@
+namespace KestromModule.Localization;
+
+/// One row of a file of texts. The row "Language" names the languages of the columns, all others hold one text in each of them.
+public sealed class LocalizationStringInfo
+{
+    public string key = "";
+    public List<string> values = [];
+}
