@@ -14,6 +14,9 @@ public sealed record DeviceInfo
     public string Model { get; init; } = "Desktop";
     public string OsVersion { get; init; } = "Android OS 15";
     public int MemoryMegabytes { get; init; } = 8192;
+    public int GraphicsMemoryMegabytes { get; init; } = 8192;
+    /// Dots per inch of the screen.
+    public float Dpi { get; init; } = 400;
     public string AppVersion { get; init; } = "26.1230.00";
     public string AppId { get; init; } = "com.fennoway.game";
     public string VendorId { get; init; } = "";

@@ -1,4 +1,5 @@
 using KestromModule.Core;
+using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
@@ -7,11 +8,15 @@ public static class Scenes
 {
     public const string Boot = "Boot";
     public const string Play = "Play";
+    /// Popups count from -5000 upwards, and everything without a canvas lies at 0, above them.
+    const int BehindPopups = -10000;
+
+    static readonly string[] Pages = ["MainPage", "PlayPage", "EditPage"];
 
     public static void Register()
     {
-        Scene.Register(Boot, () => new Node(Boot));
-        Scene.Register(Play, () => new Node(Play));
+        Scene.Register(Boot, () => Ground(Boot));
+        Scene.Register(Play, BuildPlay);
     }
 
     /// What outlives every scene.
@@ -19,5 +24,24 @@ public static class Scenes
     {
         new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
         Resources.Build(nameof(PopupCurtainManager), Scene.Kept.Root);
+    }
+
+    static Node Ground(string name)
+    {
+        var ground = new Node(name).Fill();
+        ground.Add<Canvas>(canvas => canvas.Order = BehindPopups);
+        return ground;
+    }
+
+    /// Each page is built by the template of its name.
+    static Node BuildPlay()
+    {
+        var ground = Ground(Play);
+        var pages = new Node("Pages", ground).Fill();
+        pages.Add<PageParent>();
+        foreach (var name in Pages)
+            if (Resources.Build(name, pages) is { } page) page.Name = name;
+        ground.Add<PageFirstChanger>();
+        return ground;
     }
 }

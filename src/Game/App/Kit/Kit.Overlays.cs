@@ -20,11 +20,7 @@ public static partial class Kit
     public static Node Spinner(Node parent)
     {
         var spinner = new Node("Indicator", parent) { Extent = new Vector2(120, 120) };
-        spinner.Add<Image>(image => image.Picture = Picture.Painted(120, 120, canvas =>
-        {
-            using var paint = new SkiaSharp.SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 14, StrokeCap = SkiaSharp.SKStrokeCap.Round, Color = Color.White };
-            canvas.DrawArc(new SkiaSharp.SKRect(12, 12, 108, 108), 0, 270, false, paint);
-        }));
+        spinner.Add<Image>(image => image.Picture = Picture.Art("spinner", ("ink", "#FFFFFF")));
         spinner.Add<Turning>();
         return spinner;
     }

@@ -10,6 +10,8 @@ public static class Profile
 
     /// A set of switches that the maker's control centre gives to this player.
     public static int UserLv => Run.Get<State>().UserLv;
+    /// Frames a second of late; 0 before any were counted.
+    public static float FPS => 0;
     public static bool IsEnableCheat => (UserLv & ENABLE_CHEAT) != 0;
 
     public static void SetUserLv(int lv)

@@ -97,4 +97,20 @@ public sealed class PageTests
         Assert.Contains("Nowhere", Assert.Single(app.Failures));
         AssertFree();
     }
+
+    [Theory]
+    [InlineData(true, "PlayPage")]
+    [InlineData(false, "MainPage")]
+    public void A_new_player_begins_with_the_first_level(bool isFirstRun, string first)
+    {
+        using var app = new TestApp();
+        foreach (var name in new[] { "MainPage", "PlayPage" })
+            Resources.Register(name, () => { var node = new Node(); node.Add<PlainPage>(); return node; });
+        PlatformContext.Instance.isFirstRun = isFirstRun;
+
+        Scene.Load(Scenes.Play);
+        app.Step();
+        Assert.Equal(first, PageManager.CurrentPage?.GetName());
+        Assert.Empty(app.Failures);
+    }
 }

@@ -1,0 +1,7 @@
+namespace Utility.Reward;
+
+/// A reward and how heavy it weighs in a draw.
+public sealed class RewardAndProbInfo(RewardType type, string itemId, int count, int probability) : RewardInfo(type, itemId, count)
+{
+    public int probability { get; set; } = probability;
+}

@@ -1,0 +1,6 @@
+namespace KestromPlatform.AnalyticsBase;
+
+public static class AnalyticsHelper
+{
+    public static void LogEvent(string eventName, params object[] values) { }
+}
