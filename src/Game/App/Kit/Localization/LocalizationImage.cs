@@ -3,6 +3,7 @@ namespace KestromModule.Localization;
 /// Shows the image on its node as the player's language has it.
 public sealed class LocalizationImage : Component, ILocalizationListener
 {
+    /// None leaves the picture as it is.
     public string spriteKey { get; set; } = "";
 
     protected override void WhenEnabled()
@@ -17,6 +18,6 @@ public sealed class LocalizationImage : Component, ILocalizationListener
 
     void ReloadSprite()
     {
-        if (LocalizationHelper.GetSprite(spriteKey) is { } picture) Node.Get<Image>()!.Picture = picture;
+        if (spriteKey != "" && LocalizationHelper.GetSprite(spriteKey) is { } picture) Node.Get<Image>()!.Picture = picture;
     }
 }

@@ -42,7 +42,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
 
     public void ShowCurtain()
     {
-        Debugger.Verbose("ShowCurtain");
+        ColoredDebug.Log("ShowCurtain", DebugColor.Cyan);
         Tween.Complete(curtain.Node.Id);
         if (PopupManager.CurrentPopup is not BasePopupHandler { AutoCurtain: true } popup) return;
         if (!curtain.Node.Active) FadeIn();
@@ -53,7 +53,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
 
     public void HideCurtain()
     {
-        Debugger.Verbose("HideCurtain");
+        ColoredDebug.Log("HideCurtain", DebugColor.Cyan);
         if (PopupManager.CurrentPopup is { } next) HangBehind(next);
         else HideAsync().Forget();
     }

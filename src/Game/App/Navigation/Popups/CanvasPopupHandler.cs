@@ -3,13 +3,9 @@ namespace KestromModule.Ombrel;
 /// Hides by switching off its canvases, so that all below them stays as it is.
 public abstract class CanvasPopupHandler : PopupHandler
 {
-    protected List<Canvas> canvases = [];
+    List<Canvas>? found;
 
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        canvases = Node.AllBelow<Canvas>(withInactive: true);
-    }
+    protected List<Canvas> canvases => found ??= Node.AllBelow<Canvas>(withInactive: true);
 
     public override void Show()
     {
