@@ -1,0 +1,74 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Fennoway.Engine.Desktop;
+
+/// The window on the desktop: shows every frame, hears the player, and ends the game when it is closed.
+public sealed unsafe class GameWindow : IDisposable
+{
+    readonly Host host;
+    readonly WindowPlace place;
+    readonly SDL_Window* window;
+    readonly WindowSurface surface;
+    readonly WindowEvents events;
+    readonly FramePace pace = new();
+
+    /// A size given here is for this time only; without one the window comes back where it was.
+    public GameWindow(Host host, string title, string dataFolder, (int Width, int Height)? size = null)
+    {
+        this.host = host;
+        SDL_SetAppMetadata(title, Device.Info.AppVersion, Device.Info.AppId);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw SystemLibraries.Explain(SDL_GetError() ?? "");
+        place = new WindowPlace(dataFolder, size);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        window = SDL_CreateWindow(title, place.Width, place.Height, SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (window == null) throw SystemLibraries.Explain(SDL_GetError() ?? "");
+        place.Restore(window);
+        surface = new WindowSurface(window);
+        events = new WindowEvents(host, window);
+        Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
+    }
+
+    /// Shows frame after frame until the game ends.
+    public void Run()
+    {
+        SDL_ShowWindow(window);
+        while (!host.IsOver)
+        {
+            events.Take();
+            if (host.IsOver) break;
+            if (App.IsPaused)
+            {
+                SDL_WaitEventTimeout(null, 250);
+                pace.Restart();
+                continue;
+            }
+            surface.Fit();
+            host.Step(pace.Next());
+            surface.Show();
+        }
+        place.Remember(window);
+    }
+
+    /// The small picture in the title bar and the task list.
+    public void SetIcon(string file)
+    {
+        using var icon = SKBitmap.Decode(file);
+        var pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, pixels);
+        SDL_DestroySurface(pixels);
+    }
+
+    /// Writes what the window shows as a PNG.
+    public void SavePicture(string file) => surface.Save(file);
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Fennoway.Engine;
+
+/// Adds up what plays. A sound device pulls from it, on a thread of its own.
+public sealed class Mixer
+{
+    /// Samples a second for each of the two channels.
+    public const int Rate = 44100;
+
+    readonly Lock gate = new();
+    volatile Track[] tracks = [];
+    volatile float volume;
+    volatile bool isPaused;
+
+    public float Volume { get => volume; set => volume = value; }
+    public bool IsPaused { get => isPaused; set => isPaused = value; }
+
+    internal void Add(Track track)
+    {
+        lock (gate) tracks = [.. tracks, track];
+    }
+
+    /// Fills the block with left and right in turn.
+    public void Read(Span<float> block)
+    {
+        block.Clear();
+        var hasEnded = false;
+        foreach (var track in tracks) hasEnded |= !track.AddTo(block, volume, isPaused);
+        if (hasEnded)
+            lock (gate) tracks = [.. tracks.Where(t => !t.HasEnded)];
+        foreach (ref var sample in block) sample = Math.Clamp(sample, -1, 1);
+    }
+}
