@@ -1,1 +1,39 @@
-return 0;
+using Fennoway;
+using Fennoway.Engine.Desktop;
+
+try
+{
+    var options = Options.Read(args);
+    if (options.WantsHelp)
+    {
+        Console.WriteLine(Options.Help);
+        return 0;
+    }
+    var folder = options.Data ?? DataFolder.Usual;
+    Directory.CreateDirectory(folder);
+    using var host = new Host(new HostOptions { DataFolder = folder });
+    Device.Info = Device.Info with { Platform = options.Device };
+    using var window = new GameWindow(host, "Fennoway", folder, options.Window);
+    if (options.Screenshot is { } file) TakePictureAsync(window, file, options.After).Forget();
+    window.Run();
+    return 0;
+}
+catch (Exception e) when (e is FormatException or DesktopException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
+
+static async Task TakePictureAsync(GameWindow window, string file, double after)
+{
+    try
+    {
+        await Frame.DelayUnscaled((int)(after * 1000));
+        await Frame.End();
+        window.SavePicture(file);
+    }
+    finally
+    {
+        App.Quit();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Fennoway;
+
+/// What the command line asks for.
+sealed record Options
+{
+    public const string Help = """
+        fennoway [options]
+          --data DIR               keep the player's files in this folder
+          --window WxH             open the window at this size, for instance 540x960
+          --device linux|android   what the game takes itself to run on (android)
+          --screenshot FILE        write a picture of the window as PNG, then end
+          --after SECONDS          wait so long before the picture (1)
+          --help                   show this
+        """;
+
+    public string? Data { get; private set; }
+    public (int Width, int Height)? Window { get; private set; }
+    public Platform Device { get; private set; } = Platform.Android;
+    public string? Screenshot { get; private set; }
+    public double After { get; private set; } = 1;
+    public bool WantsHelp { get; private set; }
+
+    /// Throws a FormatException that says what is wrong.
+    public static Options Read(IEnumerable<string> words)
+    {
+        var options = new Options();
+        using var word = words.GetEnumerator();
+        while (word.MoveNext()) options.Take(word.Current, () => word.MoveNext() ? word.Current : null);
+        return options;
+    }
+
+    void Take(string name, Func<string?> next)
+    {
+        string Value() => next() ?? throw new FormatException($"{name} needs a value");
+        switch (name)
+        {
+            case "--data": Data = Path.GetFullPath(Value()); break;
+            case "--window": Window = Size(Value()); break;
+            case "--device": Device = PlatformOf(Value()); break;
+            case "--screenshot": Screenshot = Value(); break;
+            case "--after": After = Seconds(Value()); break;
+            case "--help" or "-h": WantsHelp = true; break;
+            default: throw new FormatException($"There is no option {name}");
+        }
+    }
+
+    static (int, int) Size(string text) =>
+        text.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0
+            ? (width, height)
+            : throw new FormatException($"{text} is no size; write it like 540x960");
+
+    static Platform PlatformOf(string text) => text switch
+    {
+        "android" => Platform.Android,
+        "linux" => Platform.Desktop,
+        _ => throw new FormatException($"{text} is no device; take linux or android"),
+    };
+
+    static double Seconds(string text) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
+            ? seconds
+            : throw new FormatException($"{text} is no number of seconds");
+}
