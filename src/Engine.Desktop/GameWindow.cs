@@ -20,6 +20,8 @@ public sealed unsafe class GameWindow : IDisposable
         this.host = host;
         SDL_SetAppMetadata(title, Device.Info.AppVersion, Device.Info.AppId);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // Else it looks for a Wayland session first and complains in the terminal.
+        if (!SystemLibraries.HasWayland) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw SystemLibraries.Explain(SDL_GetError() ?? "");
         place = new WindowPlace(dataFolder, size);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);

@@ -11,7 +11,7 @@ static class SystemLibraries
     /// Turns "no window" into what the player can do about it.
     public static DesktopException Explain(string error)
     {
-        if (!HasDisplay)
+        if (!HasWayland && !IsSet("DISPLAY"))
             return new("There is no display. Start the game in a graphical session, or under a virtual screen: xvfb-run -a ./play");
         var missing = Needed.Where(n => !NativeLibrary.TryLoad(n.File, out _)).ToList();
         return missing.Count == 0
@@ -19,5 +19,7 @@ static class SystemLibraries
             : new($"{missing[0].File} is missing. Install it with: sudo apt-get install {string.Join(' ', missing.Select(m => m.Package))}");
     }
 
-    static bool HasDisplay => new[] { "DISPLAY", "WAYLAND_DISPLAY" }.Any(v => Environment.GetEnvironmentVariable(v) is { Length: > 0 });
+    public static bool HasWayland => IsSet("WAYLAND_DISPLAY");
+
+    static bool IsSet(string variable) => Environment.GetEnvironmentVariable(variable) is { Length: > 0 };
 }

@@ -1,13 +1,112 @@
+using Fennoway.Testing;
+
 namespace Fennoway.Tests.Engine;
 
-public sealed class SpeakerTests
+public sealed class SpeakerTests : IDisposable
 {
-    [Fact]
-    public void Clips_are_found_by_name()
-    {
-        using var host = new Host(new HostOptions { Stepped = true });
+    readonly TestHost host = new();
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
-        Assert.True(Speaker.Has("button_click"));
-        Assert.False(Speaker.Has("no_such_clip"));
+    public SpeakerTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "sound"));
+        Resources.Folder = folder;
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_sound_plays_for_its_length_at_its_pitch()
+    {
+        Write("tone", 44100, _ => 1);
+
+        var voice = Speaker.Play("tone", pitch: 2);
+        host.Step(0.4);
+        Assert.True(voice.IsPlaying);
+        Speaker.IsPaused = true;
+        host.Step(5);
+        Assert.True(voice.IsPlaying);
+        Speaker.IsPaused = false;
+        host.Step(0.2);
+
+        Assert.False(voice.IsPlaying);
+        Assert.Same(voice, Assert.Single(Speaker.Played));
+    }
+
+    [Fact]
+    public void A_loop_has_no_gap()
+    {
+        Write("ramp", 100, i => i / 200f);
+        var mixer = Speaker.Connect();
+        Speaker.Play("ramp", loops: true);
+
+        var heard = Hear(mixer, 1000);
+
+        for (var i = 0; i < 1000; i++) Assert.Equal(i % 100 / 200f, heard[i], 3);
+    }
+
+    [Fact]
+    public void Loud_sounds_together_are_cut_and_do_not_wrap_round()
+    {
+        Write("loud", 2000, _ => 0.9f);
+        var mixer = Speaker.Connect();
+        for (var i = 0; i < 3; i++) Speaker.Play("loud");
+
+        Assert.Equal(1, Enumerable.Repeat(0, 500).Select(_ => Hear(mixer, 2).Max()).Max());
+    }
+
+    [Theory]
+    [InlineData("bgm_play")]
+    [InlineData("wrong")]
+    public void Ogg_files_are_read_to_their_last_sample(string clip)
+    {
+        Resources.Folder = Path.Combine(AppContext.BaseDirectory, "assets");
+        var mixer = Speaker.Connect();
+        var voice = Speaker.Play(clip);
+        var length = 0;
+        Hear(mixer, 1);
+        while (Read(mixer, 441).Any(s => s != 0)) length += 441;
+
+        host.Step(length / 44100d - 0.1);
+        Assert.True(voice.IsPlaying);
+        host.Step(0.2);
+        Assert.False(voice.IsPlaying);
+    }
+
+    /// The left channel from its first sound on; the file is opened beside the frames.
+    static float[] Hear(Mixer mixer, int count)
+    {
+        float[] block = [];
+        Assert.True(SpinWait.SpinUntil(() => (block = Read(mixer, count)).Any(s => s != 0), TimeSpan.FromSeconds(30)));
+        return block;
+    }
+
+    static float[] Read(Mixer mixer, int count)
+    {
+        var block = new float[count * 2];
+        mixer.Read(block);
+        return [.. block.Where((_, i) => i % 2 == 0)];
+    }
+
+    void Write(string name, int count, Func<int, float> sample)
+    {
+        using var file = new BinaryWriter(File.Create(Path.Combine(folder, "sound", name + ".wav")));
+        file.Write("RIFF"u8);
+        file.Write(36 + count * 2);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)1);
+        file.Write(44100);
+        file.Write(88200);
+        file.Write((short)2);
+        file.Write((short)16);
+        file.Write("data"u8);
+        file.Write(count * 2);
+        for (var i = 0; i < count; i++) file.Write((short)(sample(i) * short.MaxValue));
     }
 }
