@@ -39,7 +39,7 @@ sealed unsafe class WindowSurface : IDisposable
         target?.Dispose();
         target = new GRBackendRenderTarget(w, h, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        surface.Canvas.Clear(SKColor.Parse("#A3DA82"));
+        Renderer.Canvas = surface.Canvas;
         Screen.Resize(w, h);
     }
 

@@ -2,27 +2,13 @@ using Fennoway.Testing;
 
 namespace Fennoway.Tests.Engine;
 
-public sealed class SpeakerTests : IDisposable
+public sealed class SpeakerTests
 {
-    readonly TestHost host = new();
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
-    public SpeakerTests()
-    {
-        Directory.CreateDirectory(Path.Combine(folder, "sound"));
-        Resources.Folder = folder;
-    }
-
-    public void Dispose()
-    {
-        host.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Fact]
     public void A_sound_plays_for_its_length_at_its_pitch()
     {
-        Write("tone", 44100, _ => 1);
+        using var host = new SoundHost();
+        host.Write("tone", 44100, _ => 1);
 
         var voice = Speaker.Play("tone", pitch: 2);
         host.Step(0.4);
@@ -40,7 +26,8 @@ public sealed class SpeakerTests : IDisposable
     [Fact]
     public void A_loop_has_no_gap()
     {
-        Write("ramp", 100, i => i / 200f);
+        using var host = new SoundHost();
+        host.Write("ramp", 100, i => i / 200f);
         var mixer = Speaker.Connect();
         Speaker.Play("ramp", loops: true);
 
@@ -52,7 +39,8 @@ public sealed class SpeakerTests : IDisposable
     [Fact]
     public void Loud_sounds_together_are_cut_and_do_not_wrap_round()
     {
-        Write("loud", 2000, _ => 0.9f);
+        using var host = new SoundHost();
+        host.Write("loud", 2000, _ => 0.9f);
         var mixer = Speaker.Connect();
         for (var i = 0; i < 3; i++) Speaker.Play("loud");
 
@@ -64,6 +52,7 @@ public sealed class SpeakerTests : IDisposable
     [InlineData("wrong")]
     public void Ogg_files_are_read_to_their_last_sample(string clip)
     {
+        using var host = new TestHost();
         Resources.Folder = Path.Combine(AppContext.BaseDirectory, "assets");
         var mixer = Speaker.Connect();
         var voice = Speaker.Play(clip);
@@ -92,21 +81,39 @@ public sealed class SpeakerTests : IDisposable
         return [.. block.Where((_, i) => i % 2 == 0)];
     }
 
-    void Write(string name, int count, Func<int, float> sample)
+    /// Has sound files of the test's own.
+    sealed class SoundHost : TestHost
     {
-        using var file = new BinaryWriter(File.Create(Path.Combine(folder, "sound", name + ".wav")));
-        file.Write("RIFF"u8);
-        file.Write(36 + count * 2);
-        file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)1);
-        file.Write((short)1);
-        file.Write(44100);
-        file.Write(88200);
-        file.Write((short)2);
-        file.Write((short)16);
-        file.Write("data"u8);
-        file.Write(count * 2);
-        for (var i = 0; i < count; i++) file.Write((short)(sample(i) * short.MaxValue));
+        readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+        public SoundHost()
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "sound"));
+            Resources.Folder = folder;
+        }
+
+        public override void Dispose()
+        {
+            base.Dispose();
+            Directory.Delete(folder, recursive: true);
+        }
+
+        public void Write(string name, int count, Func<int, float> sample)
+        {
+            using var file = new BinaryWriter(File.Create(Path.Combine(folder, "sound", name + ".wav")));
+            file.Write("RIFF"u8);
+            file.Write(36 + count * 2);
+            file.Write("WAVEfmt "u8);
+            file.Write(16);
+            file.Write((short)1);
+            file.Write((short)1);
+            file.Write(44100);
+            file.Write(88200);
+            file.Write((short)2);
+            file.Write((short)16);
+            file.Write("data"u8);
+            file.Write(count * 2);
+            for (var i = 0; i < count; i++) file.Write((short)(sample(i) * short.MaxValue));
+        }
     }
 }
