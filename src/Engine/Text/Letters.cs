@@ -12,7 +12,6 @@ static class Letters
     const string ThaiLeadingVowels = "เแโใไ", ThaiEnds = "ะำๆฯ์ๅ";
 
     public static bool IsKana(int c) => c is >= 0x3040 and <= 0x30FF or >= 0x31F0 and <= 0x31FF;
-    static bool IsThai(char c) => c is >= 'ก' and <= '๛';
     static bool IsThaiConsonant(char c) => c is >= 'ก' and <= 'ฮ';
     /// Written without spaces, and broken between any two.
     static bool IsIdeograph(int c) => c is >= 0x2E80 and <= 0x312F or >= 0x3190 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFFEF or >= 0x20000 and <= 0x3FFFF;
@@ -21,7 +20,8 @@ static class Letters
         is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.Format;
 
     /// Whether a line may end before the letter at that place. Spaces stay at the end of the line that they close.
-    public static bool CanBreakBefore(string text, int at)
+    /// The words are those of languages that don't part them.
+    public static bool CanBreakBefore(string text, int at, HashSet<int>? words)
     {
         if (at <= 0 || at >= text.Length || char.IsLowSurrogate(text[at]) || IsMark(text[at])) return false;
         char last = text[at - 1], next = text[at];
@@ -29,13 +29,13 @@ static class Letters
         if (IsSpace(last) || last == '\u200B') return true;
         if (last == '-' && at > 1 && char.IsLetter(text[at - 2]) && char.IsLetter(next)) return true;
         if (NeverFirst.Contains(next) || NeverLast.Contains(last)) return false;
-        if (IsThai(last) && IsThai(next)) return StartsThaiSyllable(text, at);
+        if (WordBreaks.IsNeeded(last) && WordBreaks.IsNeeded(next)) return words?.Contains(at) ?? StartsThaiSyllable(text, at);
         return IsIdeograph(CodeAt(text, at)) || IsIdeograph(CodeBefore(text, at));
     }
 
     public static bool IsSpace(char c) => c is ' ' or '\t' or '\u3000' or (>= '\u2000' and <= '\u200A' and not '\u2007');
 
-    /// Thai has no spaces between words. Without a dictionary these places are certain to begin a syllable.
+    /// Without a dictionary these places are at least certain to begin a syllable.
     static bool StartsThaiSyllable(string text, int at) =>
         ThaiLeadingVowels.Contains(text[at]) && !ThaiLeadingVowels.Contains(text[at - 1])
         || ThaiEnds.Contains(text[at - 1]) && IsThaiConsonant(text[at]);

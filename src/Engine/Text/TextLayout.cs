@@ -12,6 +12,7 @@ public sealed class TextLayout
     readonly TaggedText tagged;
     readonly TextStyle style;
     readonly Signs signs;
+    readonly HashSet<int>? words;
     readonly List<Line> lines = [];
 
     /// Room is the width to wrap at; none keeps each line whole.
@@ -19,6 +20,7 @@ public sealed class TextLayout
     {
         (tagged, this.style) = (text, style);
         signs = Run.Get<Faces>().SignsOf(Text);
+        words = room == null ? null : WordBreaks.Of(Text);
         for (var start = 0; start <= Text.Length;)
         {
             var end = Text.IndexOf('\n', start);
@@ -60,7 +62,7 @@ public sealed class TextLayout
         for (var at = start; at < end;)
         {
             var next = at + 1;
-            while (next < end && !Letters.CanBreakBefore(Text, next)) next++;
+            while (next < end && !Letters.CanBreakBefore(Text, next, words)) next++;
             var word = next;
             while (word > at && Letters.IsSpace(Text[word - 1])) word--;
             var spaceless = Width(at, word, level);

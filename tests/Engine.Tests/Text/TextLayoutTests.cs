@@ -40,6 +40,7 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("If you leave now, you lose it", 200, "If you leave|now, you lose|it")]
     [InlineData("毎日遊ぶと、コインがもらえます。", 160, "毎日遊ぶ|と、コイン|がもらえま|す。")]
     [InlineData("하트가 없어요 지금", 150, "하트가|없어요 지금")]
+    [InlineData("ประเทศไทยมีรางวัลมากมาย", 150, "ประเทศไทย|มีรางวัล|มากมาย")]
     [InlineData("Incredibly", 80, "Incre|dibly")]
     [InlineData("one\n\ntwo", 500, "one||two")]
     public void Lines_end_where_the_language_allows(string text, float room, string lines) =>
