@@ -29,6 +29,31 @@ public sealed class LockTests
         Assert.Empty(Seen);
     }
 
+    sealed class Piece : Component, IColliderPress
+    {
+        public Action Pressed = () => { };
+        void IColliderPress.WhenColliderPressed() => Pressed();
+    }
+
+    [Fact]
+    public void A_locked_screen_keeps_taps_from_the_board_too()
+    {
+        using var app = new TestApp();
+        var presses = 0;
+        var piece = new Node("Kart", app.Root) { Extent = new(78, 78) };
+        piece.Add<Collider>();
+        piece.Add<Piece>().Pressed = () => presses++;
+
+        using (new ScreenMultiLock())
+        {
+            app.Step();
+            app.Tap(piece);
+            Assert.Equal(0, presses);
+        }
+        app.Tap(piece);
+        Assert.Equal(1, presses);
+    }
+
     [Fact]
     public void A_locked_screen_takes_no_taps()
     {

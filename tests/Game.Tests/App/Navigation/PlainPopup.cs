@@ -11,7 +11,7 @@ sealed class PlainPopup : BasePopupHandler
     public Action<string>? On { get; set; }
     public override object? DefaultCloseParam => "left";
 
-    /// Makes popups of these names known; the slow ones take half a second to come and to go.
+    /// Makes popups of these names known; slow ones take half a second to come and to go, and clumsy ones fail at it.
     public static void Register(params string[] names)
     {
         foreach (var name in names)
@@ -20,7 +20,8 @@ sealed class PlainPopup : BasePopupHandler
                 var node = new Node();
                 node.Add<Canvas>();
                 node.Add<PlainPopup>();
-                if (name.StartsWith("Slow")) node.Add<HalfASecond>();
+                if (name == "Slow") node.Add<HalfASecond>();
+                if (name == "Clumsy") node.Add<Stumble>();
                 return node;
             });
     }
@@ -40,5 +41,12 @@ sealed class PlainPopup : BasePopupHandler
     {
         public Task AnimationIn() => Frame.Delay(500);
         public Task AnimationOut() => Frame.Delay(500);
+    }
+
+    sealed class Stumble : Component, IPopupAnimation
+    {
+        public Task AnimationIn() => Fall();
+        public Task AnimationOut() => Fall();
+        static async Task Fall() { await Frame.Next(); throw new InvalidOperationException("fell"); }
     }
 }

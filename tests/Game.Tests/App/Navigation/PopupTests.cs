@@ -9,7 +9,7 @@ public sealed class PopupTests
     /// Whatever a test does, nothing may stay locked at its end.
     sealed class PopupApp : TestApp
     {
-        public PopupApp() => PlainPopup.Register("A", "B", "C", "Slow");
+        public PopupApp() => PlainPopup.Register("A", "B", "C", "Slow", "Clumsy");
 
         public override void Dispose()
         {
@@ -174,6 +174,18 @@ public sealed class PopupTests
             PopupManager.Close("done");
             return await closed;
         }
+    }
+
+    [Fact]
+    public void An_animation_that_fails_ends_the_change_all_the_same()
+    {
+        using var app = new PopupApp();
+        var answer = PopupManager.ShowAsync("Clumsy");
+        app.Until(() => !PopupManager.IsChanging);
+        AssertFree();
+        PopupManager.Close("done");
+        Assert.Equal("done", app.Await(answer));
+        Assert.Equal(2, app.Failures.Count());
     }
 
     [Fact]
