@@ -1,5 +1,6 @@
 using Fennoway;
 using Fennoway.Engine.Desktop;
+using Fennoway.Game;
 
 try
 {
@@ -14,6 +15,7 @@ try
     using var host = new Host(new HostOptions { DataFolder = folder });
     Device.Info = Device.Info with { Platform = options.Device };
     using var window = new GameWindow(host, "Fennoway", folder, options.Window);
+    host.StartGame();
     if (options.Screenshot is { } file) TakePictureAsync(window, file, options.After).Forget();
     window.Run();
     return 0;

@@ -52,7 +52,7 @@ public static class SimpleSound
     {
         if (soundName == SoundName.None || ClipOf(soundName, IsMusic(soundName)) is not { } clip) return;
         var channel = IsMusic(soundName) ? My.Music : My.Effects;
-        if (channel.Voices.FirstOrDefault(voice => voice.Clip == clip) is { } found) found.Stop();
+        if (channel.Voices.Where(voice => voice.Clip == clip).MaxBy(voice => voice.IsPlaying) is { } found) found.Stop();
         else Debugger.Error("해당 사운드가 재생 중이 아님: " + soundName);
     }
 
