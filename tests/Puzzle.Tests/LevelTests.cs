@@ -3,18 +3,31 @@ using Tessaro;
 
 namespace Fennoway.Tests.Puzzle;
 
-public sealed class LevelTests : IDisposable
+public class LevelTests
 {
-    readonly TestHost host = new();
-    readonly string folder = Directory.CreateTempSubdirectory("levels").FullName;
-
-    public LevelTests() => Resources.Folder = folder;
-
-    void Save(string set, int number, string board)
+    /// Level files of a test's own.
+    sealed class Levels : IDisposable
     {
-        var path = Path.Combine(folder, "levels", LevelLoader.GetResourcesLoadPath(set));
-        Directory.CreateDirectory(path);
-        File.WriteAllText(Path.Combine(path, $"{number}.json"), LevelFile.Write(new LevelData { level = Board.Level(board) }));
+        readonly TestHost host = new();
+        readonly string folder = Directory.CreateTempSubdirectory("levels").FullName;
+
+        public Levels() => Resources.Folder = folder;
+
+        public void Save(int number, string board) =>
+            Save($"MASTER/000_NORMAL/000_NORMAL/{number}", LevelFile.Write(new LevelData { level = Board.Level(board) }));
+
+        public void Save(string name, string text)
+        {
+            var file = Path.Combine(folder, "levels", name + ".json");
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, text);
+        }
+
+        public void Dispose()
+        {
+            host.Dispose();
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
     [Fact]
@@ -41,10 +54,11 @@ public sealed class LevelTests : IDisposable
     [Fact]
     public void A_missing_level_is_stood_in_for_by_the_same_phase_of_one_before()
     {
-        Save("MASTER", 1, "r");
-        Save("MASTER", 2, "g");
-        Save("MASTER", 4, "b");
-        File.WriteAllText(Path.Combine(folder, "levels", "LevelSettings.json"), """{"maxLevel": 2}""");
+        using var levels = new Levels();
+        levels.Save(1, "r");
+        levels.Save(2, "g");
+        levels.Save(4, "b");
+        levels.Save("LevelSettings", """{"maxLevel": 2}""");
         LevelLoader.Initialize();
         Assert.Equal(2, LevelLoader.LevelSettings!.maxLevel);
 
@@ -56,14 +70,9 @@ public sealed class LevelTests : IDisposable
     [Fact]
     public void A_combined_index_tells_level_and_phase()
     {
+        using var host = new TestHost();
         Assert.Equal((2, 1), LevelLoader.GetLevelPhaseIndex(7));
         Assert.Equal(1, LevelLoader.CurrentPhaseIndex);
         Assert.Equal(7, LevelLoader.GetLevelIndex(2, 1));
-    }
-
-    public void Dispose()
-    {
-        host.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 }
