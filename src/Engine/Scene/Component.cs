@@ -44,6 +44,9 @@ public abstract class Component
     public Routine StartRoutine(IEnumerator steps) => Run.Get<Life>().Start(this, steps);
     public void StopRoutines() => Run.Get<Life>().StopRoutines(this);
 
+    /// A part of a screen may be named by its node or by what it does.
+    public static implicit operator Node(Component part) => part.Node;
+
     public void Destroy() => Run.Get<Life>().DestroyLater(this);
     public void DestroyNow() => Run.Get<Life>().Destroy(this);
 }

@@ -31,15 +31,17 @@ public class Toggle : Control
     {
         if (on == value || !value && group?.Keeps(this) == true) return;
         on = value;
-        Mark?.Active = on;
+        ShowOn(atOnce: !IsRunning);
         if (on) group?.TurnOffOthers(this, tells);
         if (tells) Changed?.Invoke(on);
     }
 
+    protected virtual void ShowOn(bool atOnce) => Mark?.Active = on;
+
     protected internal override void WhenEnabled()
     {
         base.WhenEnabled();
-        Mark?.Active = on;
+        ShowOn(atOnce: true);
     }
 
     protected internal override void WhenDestroyed() => Group = null;

@@ -11,5 +11,6 @@ public static class Templates
         Resources.Register(nameof(IndicatorWithMessage), IndicatorWithMessage.Build);
         Resources.Register(nameof(PopupCurtainManager), PopupCurtainManager.Build);
         Resources.Register(nameof(ToastMessage), ToastMessageView.Build);
+        if (Define.IsTesting) Resources.Register(nameof(KitPage), KitPage.Build);
     }
 }

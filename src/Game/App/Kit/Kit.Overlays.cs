@@ -2,37 +2,42 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// The pieces that pages and popups are built from. Here: what lies over the whole screen.
+/// The pieces that pages and popups are built from. Here: what waits, fails, or lies over the whole screen.
 public static partial class Kit
 {
-    /// Spread over its parent, whatever the size.
-    public static Node Fill(this Node node)
-    {
-        (node.AnchorMin, node.AnchorMax, node.Extent, node.Anchored) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
-        return node;
-    }
-
     /// A plain colour over everything, which also keeps the taps.
     public static Image Cover(Node parent, string name, Color color) =>
         new Node(name, parent).Fill().Add<Image>(image => image.Color = color);
 
+    /// A ring of dots that turns: in place of the button that was pressed, in an empty list, over the dimmed page.
+    public static Image Waiting(float scale = 1, string color = "#6F86F2")
+    {
+        var ring = Art("spinner", scale, null, ("ink", color));
+        ring.Node.Add<Turning>();
+        return ring;
+    }
+
+    /// In a list that cannot be reached.
+    public static Node Offline(float scale = 1.7f, string text = "No connection") => Box(0, 0,
+        Art("offline", scale, Shade.Near).At(0, 26),
+        Mark("close", 0.53f * scale, Red).At(26 * scale, -10),
+        Bold(text, 34, Soft).At(0, -74));
+
     /// Turns while the game waits.
     public static Node Spinner(Node parent)
     {
-        var spinner = new Node("Indicator", parent) { Extent = new Vector2(120, 120) };
-        spinner.Add<Image>(image => image.Picture = Picture.Art("spinner", ("ink", "#FFFFFF")));
-        spinner.Add<Turning>();
+        var spinner = Waiting(1.9f, "#FFFFFF").At(0, 30).Named("Indicator");
+        parent.Holds(spinner);
         return spinner;
     }
 
-    public static Label Notice(Node parent, string name, float size = 36) =>
-        new Node(name, parent) { Extent = new Vector2(600, 120) }.Add<Label>(label => (label.Size, label.Wraps, label.Catches) = (size, true, false));
+    public static Label Notice(Node parent, string name, float size = 42)
+    {
+        var notice = Bright("", size, room: 640).Named(name);
+        parent.Holds(notice);
+        return notice;
+    }
 
     /// White with a dark outline, so that it is read on any ground.
-    public static Label Toast(Node parent)
-    {
-        var text = Notice(parent, "Text", 40);
-        text.Style = new TextStyle { Outline = Color.Of("#2F3568") };
-        return text;
-    }
+    public static Label Toast(Node parent) => Notice(parent, "Text", 44);
 }

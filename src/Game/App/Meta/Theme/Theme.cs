@@ -4,6 +4,8 @@ namespace Fennoway.Game;
 public sealed class Theme
 {
     public ThemeType themeType { get; init; }
+    /// The colours of its title bars.
+    public Tone tone { get; init; } = Tone.Blue;
     public Picture? popupTitleBG { get; init; }
     public Picture? popupTitleFlag { get; init; }
     public Picture? popupCloseButton { get; init; }

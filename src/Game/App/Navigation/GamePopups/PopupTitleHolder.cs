@@ -5,7 +5,9 @@ public sealed class PopupTitleHolder : Component
 {
     public Image bg { get; set; } = null!;
     public Image flag { get; set; } = null!;
-    public Image closeButton { get; set; } = null!;
+    /// None where the popup can't be closed.
+    public Image? closeButton { get; set; }
+    public Label title { get; set; } = null!;
     /// Seen on hard levels only.
     public Node hardBadge { get; set; } = null!;
 
@@ -16,7 +18,8 @@ public sealed class PopupTitleHolder : Component
         bg.Picture = theme.popupTitleBG;
         flag.Picture = theme.popupTitleFlag;
         flag.FitToPicture();
-        closeButton.Picture = theme.popupCloseButton;
+        closeButton?.Picture = theme.popupCloseButton;
+        title.Style = title.Style with { Outline = Color.Of(theme.tone.Line) };
         hardBadge.Active = theme.themeType == ThemeType.Hard;
     }
 }

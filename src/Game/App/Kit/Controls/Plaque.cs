@@ -1,0 +1,9 @@
+namespace Fennoway.Game;
+
+/// A drawing with a text on it.
+public sealed class Plaque : Component
+{
+    public Image Ground { get; set; } = null!;
+    public Label Label { get; set; } = null!;
+    public string Text { get => Label.Text; set => Label.Text = value; }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using KestromModule.Localization;
+
+namespace Fennoway.Game;
+
+// Writing. A text that is in the table of texts follows the player's language; one that the game changes begins empty.
+// Room is the width beyond which it is made smaller.
+public static partial class Kit
+{
+    public static readonly Color
+        Ink = Color.Of("#2F3568"), Soft = Color.Of("#626EA6"), Done = Color.Of("#46C266"), Wrong = Color.Of("#C9213B");
+
+    /// Sentences.
+    public static Label Text(string text, float size = 36, Color? color = null, float room = 0, TextAlign align = TextAlign.Center) =>
+        Write(text, size, room, align, new TextStyle { Face = "Plain", Color = color ?? Ink, LineHeight = 1.28f });
+
+    /// Names, numbers, headings.
+    public static Label Bold(string text, float size = 36, Color? color = null, float room = 0, TextAlign align = TextAlign.Center) =>
+        Write(text, size, room, align, new TextStyle { Color = color ?? Ink, LineHeight = 1.28f });
+
+    /// White on colour or over the game. The outline is mostly the `Line` of the tone below it.
+    public static Label Bright(string text, float size, string outline = "#2F3568", float room = 0, TextAlign align = TextAlign.Center) =>
+        Write(text, size, room, align, new TextStyle { Outline = Color.Of(outline) });
+
+    static Label Write(string text, float size, float room, TextAlign align, TextStyle style)
+    {
+        var side = align switch { TextAlign.Left => 0, TextAlign.Right => 1, _ => 0.5f };
+        var node = new Node(text == "" ? "Text" : text) { Extent = new Vector2(room, 0), Pivot = new Vector2(side, 0.5f) };
+        var label = node.Add<Label>(l => (l.Text, l.Size, l.Align, l.Style, l.Shrinks, l.Catches) = (text, size, align, style, room > 0, false));
+        if (text != "" && LocalizationHelper.TryGetString(text, out _)) node.Add<LocalizationText>(l => l.textKey = text);
+        return label;
+    }
+
+    /// Keeps the rest of its looks.
+    internal static void Outline(this Label label, string color)
+    {
+        if (label.Style.Outline != null) label.Style = label.Style with { Outline = Color.Of(color) };
+    }
+}

@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Fennoway.Game;
+
+/// Light that no drawing can hold, because it fades out on all sides. White, so that an image gives it its colour.
+static class Light
+{
+    const float Radius = 256;
+    const int Beams = 16;
+
+    public static readonly Picture Rays = Picture.Painted(Radius * 2, Radius * 2, canvas =>
+    {
+        canvas.Translate(Radius, Radius);
+        using var core = Glow(Radius * 0.7f, 1);
+        using var outer = Glow(Radius, 0.72f);
+        using var paint = new SKPaint { IsAntialias = true, Shader = core };
+        canvas.DrawCircle(0, 0, Radius * 0.7f, paint);
+        paint.Shader = outer;
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < Beams; i++)
+            path.AddPoly([default, On(i * MathF.Tau / Beams), On((i + 4 / 7f) * MathF.Tau / Beams)], true);
+        using var beams = path.Detach();
+        canvas.DrawPath(beams, paint);
+    });
+
+    static SKPoint On(float angle) => new(Radius * MathF.Cos(angle), Radius * MathF.Sin(angle));
+
+    static SKShader Glow(float radius, float strength) => SKShader.CreateRadialGradient(default, radius,
+        [SKColors.White.WithAlpha((byte)(strength * 255)), SKColors.White.WithAlpha(0)], [0.1f, 1], SKShaderTileMode.Clamp);
+}
