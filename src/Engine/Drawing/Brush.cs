@@ -26,12 +26,8 @@ sealed class Brush
         return plain;
     }
 
-    readonly SKRect[] source = new SKRect[1];
-    readonly SKRotationScaleMatrix[] place = new SKRotationScaleMatrix[1];
-
-    /// Puts the sprite's pixels around (0, 0). One that is copied exactly needs no smoothing.
-    /// This call is several times faster on the graphics card than the one for images, which guards the edges of the source;
-    /// here the clear border around each sprite does.
+    /// Puts the sprite's pixels around (0, 0). Pixels that are copied as they are need no smoothing, which on the graphics card
+    /// costs several times as much.
     public void Draw(SKCanvas canvas, Sprite sprite, bool isCopy, SKPaint paint)
     {
         var from = (SKRect)sprite.Source;

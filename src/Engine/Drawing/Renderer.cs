@@ -30,7 +30,7 @@ public static class Renderer
     public static byte[] Screenshot(int width = 720, int height = 1560)
     {
         var window = Screen.Window;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         try
         {
             Fit(width, height);

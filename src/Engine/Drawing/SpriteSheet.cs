@@ -12,7 +12,7 @@ sealed class SpriteSheet
 
     public SpriteSheet(int width, int height)
     {
-        pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         pixels.Erase(SKColors.Transparent);
         canvas = new SKCanvas(pixels);
     }

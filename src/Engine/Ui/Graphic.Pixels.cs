@@ -56,8 +56,9 @@ public abstract partial class Graphic
     {
         var place = PlaceOf(at, shift);
         var (x, y) = (stretchX / sprite.Scale, stretchY / sprite.Scale);
-        canvas.SetMatrix(Flat.Join(place, SKMatrix.CreateScale(x, y)));
         var isCopy = IsAtRest && Flat.IsUpright(place) && MathF.Abs(place.ScaleX * x - 1) < 0.002f && MathF.Abs(place.ScaleY * y - 1) < 0.002f;
+        // Pixel for pixel is by far the fastest way, if it is exactly that.
+        canvas.SetMatrix(isCopy ? SKMatrix.CreateTranslation(place.TransX, place.TransY) : Flat.Join(place, SKMatrix.CreateScale(x, y)));
         Run.Get<Brush>().Draw(canvas, sprite, isCopy, paint);
     }
 
