@@ -30,7 +30,7 @@ sealed partial class ArtFiles
         // A value may name further values or drawings in turn.
         while (Value().IsMatch(text))
             text = Value().Replace(text, m => values.TryGetValue(m.Groups[1].Value, out var v) ? v : Text(m.Groups[1].Value));
-        return Sum().Replace(text, m => Work(m.Groups[1].Value, values).ToString("0.###", CultureInfo.InvariantCulture));
+        return Sum().Replace(text, m => Work(name, m.Groups[1].Value, values).ToString("0.###", CultureInfo.InvariantCulture));
     }
 
     /// Width and height as the first tag tells them.
@@ -52,7 +52,7 @@ sealed partial class ArtFiles
     }
 
     /// "r*1.05+h*0.16": numbers and values, times and divided before plus and minus, no brackets.
-    static double Work(string sum, IReadOnlyDictionary<string, string> values)
+    static double Work(string name, string sum, IReadOnlyDictionary<string, string> values)
     {
         double total = 0;
         foreach (Match term in Term().Matches(sum))
@@ -60,7 +60,9 @@ sealed partial class ArtFiles
             double product = 1;
             foreach (Match factor in Factor().Matches(term.Groups[2].Value))
             {
-                var number = Number(values.GetValueOrDefault(factor.Groups[2].Value, factor.Groups[2].Value));
+                var text = values.GetValueOrDefault(factor.Groups[2].Value, factor.Groups[2].Value);
+                if (!float.TryParse(text, CultureInfo.InvariantCulture, out var number))
+                    throw new InvalidDataException($"{name}.svg needs a number for {factor.Groups[2].Value}");
                 product = factor.Groups[1].Value == "/" ? product / number : product * number;
             }
             total += term.Groups[1].Value == "-" ? -product : product;

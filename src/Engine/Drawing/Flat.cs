@@ -13,7 +13,9 @@ static class Flat
         a.SkewY * b.ScaleX + a.ScaleY * b.SkewY + a.TransY * b.Persp0,
         a.SkewY * b.SkewX + a.ScaleY * b.ScaleY + a.TransY * b.Persp1,
         a.SkewY * b.TransX + a.ScaleY * b.TransY + a.TransY * b.Persp2,
-        b.Persp0, b.Persp1, b.Persp2);
+        a.Persp0 * b.ScaleX + a.Persp1 * b.SkewY + a.Persp2 * b.Persp0,
+        a.Persp0 * b.SkewX + a.Persp1 * b.ScaleY + a.Persp2 * b.Persp1,
+        a.Persp0 * b.TransX + a.Persp1 * b.TransY + a.Persp2 * b.Persp2);
 
     public static SKPoint Point(in SKMatrix m, float x, float y)
     {

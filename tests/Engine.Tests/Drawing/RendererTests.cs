@@ -19,11 +19,13 @@ public sealed class RendererTests : IDisposable
         return node;
     }
 
-    /// Colours along the middle line, at places of the world.
-    static string Colors(params int[] at)
+    /// Colours along a line, the middle one if not told, at places of the world.
+    static string Colors(params int[] at) => ColorsAt(0, at);
+
+    static string ColorsAt(int y, params int[] at)
     {
         using var picture = SKBitmap.Decode(Renderer.Screenshot(360, 780));
-        return string.Join(" ", at.Select(x => picture.GetPixel(180 + x / 2, 390) switch
+        return string.Join(" ", at.Select(x => picture.GetPixel(180 + x / 2, 390 - y / 2) switch
         {
             { Red: > 250, Blue: < 5 } => "red",
             { Red: < 5, Blue: > 250 } => "blue",
@@ -61,6 +63,18 @@ public sealed class RendererTests : IDisposable
 
         // Were each faded alone, the blue box would shine through the red one.
         Assert.Equal("blue both blue", Colors(-80, 0, 80));
+    }
+
+    [Fact]
+    public void A_tilted_picture_is_narrower_and_stands_upright()
+    {
+        var card = Box(Color.White, 400);
+        card.Get<Image>()!.Picture = Picture.Painted(40, 40, c => c.Clear(Red));
+        card.LocalAngles = new Vector3(0, 60, 0);
+
+        Assert.Equal("ground red red ground", Colors(-130, -90, 90, 130));
+        Assert.Equal("red red", ColorsAt(180, -90, 90));
+        Assert.Equal("red red", ColorsAt(-180, -90, 90));
     }
 
     [Fact]
