@@ -1,6 +1,6 @@
 using KestromModule.Localization;
 
-namespace Fennoway.Tests.Game.App.Kit;
+namespace Fennoway.Tests.Game.App;
 
 public sealed class LocalizationTests
 {

@@ -1,7 +1,7 @@
 using Fennoway.Testing;
 using KestromModule.Core;
 
-namespace Fennoway.Tests.Game.App.Kit;
+namespace Fennoway.Tests.Game.App;
 
 public sealed class LockTests
 {

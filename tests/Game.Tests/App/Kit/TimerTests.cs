@@ -1,7 +1,7 @@
 using System.Globalization;
 using Utility;
 
-namespace Fennoway.Tests.Game.App.Kit;
+namespace Fennoway.Tests.Game.App;
 
 public sealed class TimerTests
 {
