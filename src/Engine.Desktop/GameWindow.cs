@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -13,6 +14,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly WindowSurface surface;
     readonly WindowEvents events;
     readonly FramePace pace = new();
+    SoundDevice? sound;
 
     /// A size given here is for this time only; without one the window comes back where it was.
     public GameWindow(Host host, string title, string dataFolder, (int Width, int Height)? size = null)
@@ -51,12 +53,20 @@ public sealed unsafe class GameWindow : IDisposable
             surface.Fit();
             host.Step(pace.Next());
             surface.Show();
+            if (sound == null) BeginUnseen();
         }
         place.Remember(window);
     }
 
-    /// The small picture in the title bar and the task list.
-    public void SetIcon(string file)
+    /// What the player need not wait for until the first picture is there.
+    void BeginUnseen()
+    {
+        Log.Plain($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+        sound = new SoundDevice();
+        SetIcon(Resources.PathOf("icon.png"));
+    }
+
+    void SetIcon(string file)
     {
         using var icon = SKBitmap.Decode(file);
         var pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
@@ -69,6 +79,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        sound?.Dispose();
         surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();

@@ -16,12 +16,16 @@ public sealed unsafe class SoundDevice : IDisposable
     public SoundDevice()
     {
         self = GCHandle.Alloc(this);
-        stream = Open();
+        if (HasCard) stream = Open();
         if (stream == null) stream = OpenSilent();
         if (stream == null) { Log.Warning($"No sound: {SDL_GetError()}"); return; }
         SDL_ResumeAudioStreamDevice(stream);
         App.Paused += Hold;
     }
+
+    /// Asked first, as the system's library writes a page of complaints where there is none.
+    static bool HasCard => Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") is { Length: > 0 }
+        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } run && File.Exists(Path.Combine(run, "pulse/native"));
 
     SDL_AudioStream* Open()
     {
