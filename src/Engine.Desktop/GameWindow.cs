@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -61,7 +60,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// What the player need not wait for until the first picture is there.
     void BeginUnseen()
     {
-        Log.Plain($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+        Log.Plain("The first picture is shown");
         sound = new SoundDevice();
         SetIcon(Resources.PathOf("icon.png"));
     }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using SDL;
 using static SDL.SDL3;
 
@@ -7,7 +6,18 @@ namespace Fennoway.Engine.Desktop;
 /// Where the window was and how large, from one start to the next.
 sealed unsafe class WindowPlace
 {
-    sealed record Place(int X, int Y, int Width, int Height, bool IsMaximised);
+    sealed record Place(int X, int Y, int Width, int Height, bool IsMaximised)
+    {
+        /// "381 51 540 960", and perhaps "maximised".
+        public static Place? Read(string text)
+        {
+            var words = text.Split(' ');
+            var numbers = words.Take(4).Select(w => int.TryParse(w, out var n) ? n : -1).ToArray();
+            return numbers is [var x, var y, > 0 and var width, > 0 and var height] ? new(x, y, width, height, words.Length > 4) : null;
+        }
+
+        public override string ToString() => $"{X} {Y} {Width} {Height}{(IsMaximised ? " maximised" : "")}";
+    }
 
     readonly string file;
     readonly bool isGiven;
@@ -15,7 +25,7 @@ sealed unsafe class WindowPlace
 
     public WindowPlace(string folder, (int Width, int Height)? given)
     {
-        file = Path.Combine(folder, "window.json");
+        file = Path.Combine(folder, "window");
         isGiven = given != null;
         if (!isGiven) last = Read();
         (Width, Height) = given ?? (last != null ? (last.Width, last.Height) : Usual());
@@ -41,18 +51,14 @@ sealed unsafe class WindowPlace
         var maximised = SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
         // A maximised window goes back to the size it had before.
         var now = maximised && last != null ? last with { IsMaximised = true } : new Place(x, y, w, h, maximised);
-        try { File.WriteAllText(file, JsonSerializer.Serialize(now)); }
+        try { File.WriteAllText(file, now.ToString()); }
         catch (IOException e) { Log.Warning($"The window's place is not remembered: {e.Message}"); }
     }
 
     Place? Read()
     {
-        try
-        {
-            var place = File.Exists(file) ? JsonSerializer.Deserialize<Place>(File.ReadAllText(file)) : null;
-            return place is { Width: > 0, Height: > 0 } && IsSeen(place) ? place : null;
-        }
-        catch (Exception e) when (e is IOException or JsonException) { return null; }
+        try { return File.Exists(file) && Place.Read(File.ReadAllText(file)) is { } place && IsSeen(place) ? place : null; }
+        catch (IOException) { return null; }
     }
 
     /// A screen may have gone since.
