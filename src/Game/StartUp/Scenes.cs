@@ -15,7 +15,7 @@ public static class Scenes
 
     public static void Register()
     {
-        Scene.Register(Boot, () => Ground(Boot));
+        Scene.Register(Boot, () => Ground(Boot).Holds(DrivingKarts.Build()));
         Scene.Register(Play, BuildPlay);
     }
 
