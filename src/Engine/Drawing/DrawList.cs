@@ -73,7 +73,11 @@ public sealed class DrawList
                 continue;
             }
             if (component is Graphic g) graphic = g;
-            else if (component is Canvas canvas) Lift(canvas, ref from);
+            else if (component is Canvas canvas)
+            {
+                if (!canvas.StaysInPlace) Lift(canvas, ref from);
+                from.Catches &= !canvas.IsDeaf;
+            }
             else if (component is Group group) Enter(group, ref from);
         }
         if (graphic != null) Add(graphic, from);
@@ -102,7 +106,6 @@ public sealed class DrawList
     void Lift(Canvas canvas, ref Inherited from)
     {
         from.Layer = NextLayer(canvas);
-        from.Catches &= !canvas.IsDeaf;
         from.Scope = GroupsOnly(from.Scope);
     }
 

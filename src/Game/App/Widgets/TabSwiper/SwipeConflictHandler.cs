@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace KestromModule.TabSwiper;
+
+/// On a scroll view inside a tab: a drag that is clearly sideways moves the tabs instead.
+public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEnd
+{
+    ScrollView scrollRect = null!;
+    IDrag? parentDragHandler;
+    IDragEnd? parentEndDragHandler;
+    bool isHorizontalSwipe;
+    int pointerId;
+
+    /// How much more sideways than upwards it has to go.
+    public float dragSensitivity { get; set; } = 0.1f;
+
+    protected override void WhenStarted()
+    {
+        scrollRect = Node.Get<ScrollView>()!;
+        for (var node = Node.Parent; node != null && parentDragHandler == null && parentEndDragHandler == null; node = node.Parent)
+            (parentDragHandler, parentEndDragHandler) = (node.Get<IDrag>(), node.Get<IDragEnd>());
+    }
+
+    public void WhenDragStart(Pointer pointer)
+    {
+        pointerId = pointer.Id;
+        var way = pointer.PressedAt - pointer.Position;
+        way = way.Length() > 0.00001f ? Vector2.Normalize(way) : Vector2.Zero;
+        var sideways = MathF.Abs(way.X) - dragSensitivity;
+        isHorizontalSwipe = sideways >= 0 && MathF.Min(sideways, 1) > MathF.Abs(way.Y);
+        if (isHorizontalSwipe) scrollRect.Enabled = false;
+    }
+
+    public void WhenDrag(Pointer pointer)
+    {
+        if (isHorizontalSwipe && pointer.Id == pointerId) parentDragHandler?.WhenDrag(pointer);
+    }
+
+    public void WhenDragEnd(Pointer pointer)
+    {
+        if (!isHorizontalSwipe || pointer.Id != pointerId) return;
+        parentEndDragHandler?.WhenDragEnd(pointer);
+        scrollRect.Enabled = true;
+        scrollRect.WhenDragEnd(pointer);
+    }
+}

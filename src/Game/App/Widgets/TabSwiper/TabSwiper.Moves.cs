@@ -1,0 +1,76 @@
+namespace KestromModule.TabSwiper;
+
+// Going from one tab to another.
+public abstract partial class TabSwiper
+{
+    /// False when a newer move took its place.
+    public Task<bool> GoToTab(TabType type, bool playAnim)
+    {
+        if (tabInfos.Find(info => info.tab.TabType == type) is { } found) return GoToTab(found.index, playAnim);
+        Debugger.Error($"Tab of type {type} does not exist");
+        return Task.FromResult(true);
+    }
+
+    public async Task<bool> GoToTab(int targetIndex, bool playAnim)
+    {
+        if (GetTabInfo(Math.Clamp(targetIndex, 0, ActiveTabCount)) is not { } target) return true;
+        tokenSource?.Cancel();
+        var cancel = (tokenSource = new CancellationTokenSource()).Token;
+        LoadTabInfo(target);
+        AddIntermediateVisibleTabs(target);
+        var isDifferent = target != currentTabInfo;
+        if (isDifferent) UpdateButtons(target.index, playAnim);
+        currentTabInfo = target;
+
+        if (!playAnim) tabParent.Anchored = tabParent.Anchored with { X = -target.position.X };
+        else if (!await SwipeAsync(target, isDifferent, cancel)) return false;
+
+        UnloadOthers(target);
+        onDidGoToTab?.Invoke(target);
+        return !isDifferent || await target.tab.OnDidLoad();
+    }
+
+    protected virtual void OnAnimSwipe(bool isDifferentTab) { }
+
+    async Task<bool> SwipeAsync(TabInfo target, bool isDifferent, CancellationToken cancel)
+    {
+        OnAnimSwipe(isDifferent);
+        float from = tabParent.Anchored.X, to = -target.position.X;
+        var move = new Tween(easing, null, t => tabParent.Anchored = tabParent.Anchored with { X = from + (to - from) * t }, tabParent);
+        try
+        {
+            await Frame.Until(() => !move.IsRunning, cancel);
+            return true;
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+    }
+
+    /// The tab at that place among those that are there now.
+    TabInfo? GetTabInfo(int index) =>
+        index < 0 || index >= ActiveTabCount ? null : tabInfos.Where(info => info.tab.Node.Active).ElementAtOrDefault(index);
+
+    void LoadTabInfo(TabInfo info)
+    {
+        if (tempVisibleTabs.Add(info)) info.tab.OnWillLoad();
+    }
+
+    /// What is passed over is seen, too.
+    void AddIntermediateVisibleTabs(TabInfo target)
+    {
+        if (currentTabInfo is not { } current) return;
+        var (first, last) = (Math.Min(current.index, target.index), Math.Max(current.index, target.index));
+        for (var i = first + 1; i < last; i++)
+            if (GetTabInfo(i) is { } passed) LoadTabInfo(passed);
+    }
+
+    void UnloadOthers(TabInfo shown)
+    {
+        tempVisibleTabs.Remove(shown);
+        foreach (var info in tempVisibleTabs) info.tab.OnDidUnload();
+        tempVisibleTabs.Clear();
+        tempVisibleTabs.Add(shown);
+    }
+}
