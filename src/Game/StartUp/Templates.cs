@@ -1,4 +1,5 @@
 using KestromModule.Core;
+using Tessaro;
 using ToastMessageSystem;
 
 namespace Fennoway.Game;
@@ -11,6 +12,20 @@ public static class Templates
         Resources.Register(nameof(IndicatorWithMessage), IndicatorWithMessage.Build);
         Resources.Register(nameof(PopupCurtainManager), PopupCurtainManager.Build);
         Resources.Register(nameof(ToastMessage), ToastMessageView.Build);
+        RegisterPieces();
         if (Define.IsTesting) Resources.Register(nameof(KitPage), KitPage.Build);
+    }
+
+    /// What stands on the board, by the kind of its entity.
+    static void RegisterPieces()
+    {
+        Resources.Register(nameof(EntityIndex.NormalPiece), NormalPieceView.Build);
+        Resources.Register(nameof(EntityIndex.SpawnerPiece), SpawnerPieceView.Build);
+        Resources.Register(nameof(EntityIndex.GoalPiece), GoalPieceView.Build);
+        Resources.Register(nameof(EntityIndex.SinkerPiece), SinkerPieceView.Build);
+        Resources.Register(nameof(EntityIndex.LockPanel), LockPanelView.Build);
+        Resources.Register(nameof(EntityIndex.VisibleCover), VisibleCoverView.Build);
+        Resources.Register(nameof(EntityIndex.InvisibleCover), InvisibleCoverView.Build);
+        Resources.Register("CrashInvisibleCover", InvisibleCoverView.BuildCrash);
     }
 }

@@ -1,6 +1,6 @@
 namespace Popups;
 
-public sealed class TutorialPopup
+public class TutorialPopup : BasePopupHandler
 {
     sealed class State { public bool CanTouch; }
 

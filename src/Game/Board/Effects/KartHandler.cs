@@ -1,0 +1,90 @@
+using System.Numerics;
+using Fennoway.Engine;
+using Fennoway.Game;
+using Tessaro;
+
+/// The picture of a kart: bright and standing when it is free, dull and low when it is not. The nose points down.
+public sealed class KartHandler : Component
+{
+    /// The looks of all colours, drawn once.
+    sealed class Looks
+    {
+        public readonly Picture[] Inact = Paint(bright: false), Act = Paint(bright: true);
+
+        static Picture[] Paint(bool bright) => [.. Constants.UsableColors.Select(color => Picture.Art("kart", KartColors.Of(color, bright)))];
+    }
+
+    public static readonly int Play = Animator.Id("Play"), Idle = Animator.Id("Idle");
+    const float HopHeight = 14, HopSeconds = 0.28f;
+
+    Image inactMeshFilter = null!, actMeshFilter = null!;
+    Particles? smokeTrail;
+    Animator animator = null!;
+
+    public static KartHandler Build()
+    {
+        var root = new Node("Kart") { Extent = new Vector2(Constants.CellSize) };
+        var kart = root.Add<KartHandler>();
+        kart.inactMeshFilter = Look("Inactive", Shade.Low);
+        kart.actMeshFilter = Look("Active", Shade.High);
+        kart.actMeshFilter.Node.Active = false;
+        kart.animator = root.Add<Animator>().Has("Idle").Has("Play", kart.Hop);
+        root.Holds(kart.inactMeshFilter, kart.actMeshFilter);
+        return kart;
+    }
+
+    static Image Look(string name, Shadow shadow) =>
+        new Node(name) { Extent = new Vector2(Constants.CellSize) }.Add<Image>(image => (image.Shadow, image.Catches) = (shadow, false));
+
+    /// By colour.
+    public void SetMesh(int index)
+    {
+        var looks = Run.Get<Looks>();
+        (inactMeshFilter.Picture, actMeshFilter.Picture) = (looks.Inact[index], looks.Act[index]);
+    }
+
+    public void SetActiveKart() => Show(active: true);
+    public void SetInactiveKart() => Show(active: false);
+    public void PlayIdleAnimation() => animator.Trigger(Play);
+
+    void Show(bool active)
+    {
+        inactMeshFilter.Node.Active = !active;
+        actMeshFilter.Node.Active = active;
+        Rise(0);
+        animator.Trigger(active ? Play : Idle);
+    }
+
+    /// What has left the exhaust stays in the air when the trail ends.
+    public void SetSmokeTrail(bool enable)
+    {
+        if (enable) (smokeTrail ??= MakeTrail()).Play();
+        else smokeTrail?.Stop();
+    }
+
+    Particles MakeTrail()
+    {
+        var tail = new Node("Smoke") { Anchored = new Vector2(0, 30) };
+        Node.Holds(tail);
+        tail.ToBack();
+        return tail.Add<Particles>(trail =>
+        {
+            Kit.SmokeTrail(trail);
+            (trail.PlaysAtOnce, trail.Catches) = (false, false);
+        });
+    }
+
+    /// Off the ground and down again, its shadow running away from it.
+    Sequence Hop() => new Sequence(Node).Append(new Tween(HopSeconds, null, t => Rise(HopHeight * MathF.Sin(t * MathF.PI)), Node));
+
+    void Rise(float height)
+    {
+        actMeshFilter.Node.LocalScale = new Vector3(1 + height * 0.007f);
+        actMeshFilter.Shadow = Shade.High with { Right = Shade.High.Right + height * 0.5f, Down = Shade.High.Down + height * 0.9f };
+    }
+
+    protected override void WhenEnabled()
+    {
+        if (actMeshFilter.Node.Active) animator.Trigger(Play);
+    }
+}

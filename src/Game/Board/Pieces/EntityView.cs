@@ -1,0 +1,73 @@
+using System.Numerics;
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using Popups;
+
+namespace Tessaro;
+
+/// Shows one entity, hears of its changes and takes the presses on it.
+/// Tweens that a view stops later are named after what they belong to: the view, or the node that they move.
+public class EntityView : Component, IEntityView
+{
+    public Entity Entity { get; set; } = null!;
+    /// The cell that holds it; none while it drives off, in the row, and as a tool.
+    public TileView? TileView { get; set; }
+    public View? View { get; set; }
+    public DrawMode DrawMode { get; set; }
+
+    /// Without an entity it keeps the one it has.
+    public virtual void Initialize(TileView? tileView, Entity? entity)
+    {
+        TileView = tileView;
+        if (entity != null) Entity = entity;
+        Entity.AddListener(this);
+    }
+
+    public virtual Task OnCreate(View? view, DrawMode drawMode)
+    {
+        (View, DrawMode) = (view, drawMode);
+        Node.LocalAngles = Vector3.Zero;
+        return Task.CompletedTask;
+    }
+
+    public virtual Task OnUpdate() => Task.CompletedTask;
+    public virtual Task OnMove(Tile fromTile, Tile toTile) => Task.CompletedTask;
+    public virtual Task OnMake(Vector3 fromPosition) => Enlarge();
+
+    /// The delay, in milliseconds, is for pieces that leave one after another.
+    public virtual Task DestroyAsync(bool isImmediately, float delay = 0)
+    {
+        Node.DestroyNow();
+        return Task.CompletedTask;
+    }
+
+    /// Leaves the board along these cells.
+    public virtual Task OnMoveBottom(List<TileView> path) => Task.CompletedTask;
+    public virtual Task OnMoveMemory() => Task.CompletedTask;
+    public virtual void PlayMoveEffect() { }
+    public virtual void StopMoveEffect() { }
+
+    /// How large it is beside its size on the board: slots are smaller than cells.
+    public virtual void ResizeTo(float scale, float seconds) { }
+
+    public async Task Enlarge()
+    {
+        Node.LocalPosition = new Vector3(0, 0, Node.LocalPosition.Z);
+        Node.LocalScale = Vector3.Zero;
+        await Node.ScaleTo(1, 0.3f);
+    }
+
+    /// Below a popup nothing is pressed, but for what the tutorial points at.
+    public bool CanMouseDown()
+    {
+        if (ScreenMultiLock.IsLock) return false;
+        if (PopupManager.CurrentPopup is TutorialPopup && Node.Get<TutorialTouchHandler>() != null) return true;
+        return PopupManager.GetPopupStackCount() <= 0;
+    }
+
+    /// The rules must not call a view that is gone, nor lose the one that took its place.
+    protected override void WhenDestroyed()
+    {
+        if (ReferenceEquals(Entity?.Listener, this)) Entity.RemoveListener();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tessaro;
+
+/// A box that hides what lies under it.
+public sealed class InvisibleCoverView : EntityView
+{
+    const string Crash = "CrashInvisibleCover";
+
+    Node editView = null!, gameView = null!;
+
+    public static Node Build()
+    {
+        var root = Kit.Box(Constants.CellSize, Constants.CellSize);
+        var view = root.Add<InvisibleCoverView>();
+        // Whoever builds a level must see what is inside.
+        var glass = Kit.Art("box");
+        glass.Color = Color.White.Fade(0.55f);
+        (view.editView, view.gameView) = (glass.Node, Kit.Art("box", 1, Shade.High).Node);
+        return root.Holds(view.editView, view.gameView);
+    }
+
+    /// The box breaks into planks.
+    public static Node BuildCrash()
+    {
+        var dust = Kit.Box(40, 30);
+        dust.Add<Particles>(smoke => { Kit.SmokePuff(smoke); smoke.Catches = false; });
+        var planks = Kit.Box(30, 30);
+        planks.Add<Particles>(burst => { Kit.Burst(burst, Picture.Art("plank")); burst.Catches = false; });
+        var sparks = Kit.Box(20, 20);
+        sparks.Add<Particles>(light => { Kit.Sparks(light, 5); light.Catches = false; });
+        return Kit.Box(0, 0, dust, planks, sparks);
+    }
+
+    public override async Task OnCreate(View? view, DrawMode drawMode)
+    {
+        await base.OnCreate(view, drawMode);
+        editView.Active = drawMode != DrawMode.Game;
+        gameView.Active = drawMode == DrawMode.Game;
+    }
+
+    public override Task DestroyAsync(bool isImmediately, float delay = 0)
+    {
+        if (!isImmediately)
+        {
+            SimpleSound.Play(SoundName.box_match);
+            if (Resources.Build(Crash, Node.Parent) is { } crash)
+            {
+                crash.Position = Node.Position;
+                ClearUpAsync(crash).Forget();
+            }
+        }
+        Node.DestroyNow();
+        return Task.CompletedTask;
+    }
+
+    static async Task ClearUpAsync(Node crash)
+    {
+        await Frame.Delay(2000);
+        crash.DestroyNow();
+    }
+}

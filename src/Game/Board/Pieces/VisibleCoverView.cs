@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Tessaro;
+
+/// A cone in front of a kart.
+public sealed class VisibleCoverView : EntityView
+{
+    Node editView = null!, gameView = null!;
+    Animator animator = null!;
+
+    public static Node Build()
+    {
+        var root = Kit.Box(Constants.CellSize, Constants.CellSize);
+        // Before the nose, so that half of the mark on the roof can be read.
+        var cone = Kit.Art("cone", 0.8f, Shade.High).At(0, -8);
+        var puff = Kit.Box(30, 10).At(0, -26);
+        puff.Add<Particles>(smoke =>
+        {
+            Kit.SmokePuff(smoke);
+            (smoke.PlaysAtOnce, smoke.Catches) = (false, false);
+        });
+        var view = root.Add<VisibleCoverView>();
+        view.editView = Kit.Art("cone", 0.8f).At(0, -8).Node;
+        view.gameView = Kit.Box(0, 0, puff, cone);
+        root.Holds(view.editView, view.gameView);
+        view.animator = root.Add<Animator>().Has("Idle").Has("Play", () => Fall(cone, puff.Get<Particles>()!));
+        return root;
+    }
+
+    /// Knocked over, and gone in a puff.
+    static Sequence Fall(Image cone, Particles puff)
+    {
+        var node = cone.Node;
+        return new Sequence(node)
+            .Append(node.MoveLocalTo(new Vector3(14, 18, 0), 0.16f))
+            .Join(node.TurnTo(new Vector3(0, 0, -74), 0.3f))
+            .Append(node.MoveLocalTo(new Vector3(24, -14, 0), 0.18f, Ease.InQuad))
+            .Call(puff.Play)
+            .Append(node.MoveLocalTo(new Vector3(28, -10, 0), 0.08f))
+            .Pause(0.12f)
+            .Append(cone.FadeTo(0, 0.25f));
+    }
+
+    public override async Task OnCreate(View? view, DrawMode drawMode)
+    {
+        await base.OnCreate(view, drawMode);
+        editView.Active = drawMode != DrawMode.Game;
+        gameView.Active = drawMode == DrawMode.Game;
+    }
+
+    public override Task DestroyAsync(bool isImmediately, float delay = 0)
+    {
+        if (isImmediately) Node.DestroyNow();
+        else
+        {
+            SimpleSound.Play(SoundName.cone_match);
+            FallAsync().Forget();
+        }
+        return Task.CompletedTask;
+    }
+
+    async Task FallAsync()
+    {
+        animator.Trigger("Play");
+        await Frame.Delay(1000);
+        Node.DestroyNow();
+    }
+}

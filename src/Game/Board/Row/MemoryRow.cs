@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Tessaro;
+
+/// Builds the two rows of slots.
+static class MemoryRow
+{
+    /// How far the rows lie behind the pieces in them.
+    public const float Depth = 6;
+    const float Width = 486, Height = 109;
+
+    /// As wide as its slots; it grows to the right when the extra one opens. The red frame is for when room gets scarce.
+    public static Node Build(out MemoryView extra, out Image warning)
+    {
+        var row = Frame(Tone.Blue);
+        warning = Frame(Tone.Red);
+        warning.Node.Fill();
+        warning.Node.Add<LayoutItem>(item => item.IsIgnored = true);
+        (warning.Color, warning.Shadow) = (Color.Clear, null);
+        row.Holds(warning);
+        for (var i = 0; i < Controller.AllowedMemoryCount + 1; i++) row.Holds(MemoryView.Build(66, 75, 0.8f, Picture.Art("slot")));
+        extra = row.Node.Children[^1].Get<MemoryView>()!;
+        row.Node.Add<HorizontalLayout>(layout => layout.Padding = (12, 13, 12, 21));
+        row.Node.Add<Fitter>(fitter => fitter.FitsHeight = false);
+        row.Node.Pivot = Side.Left;
+        return row.Node;
+    }
+
+    static Image Frame(Tone tone)
+    {
+        var frame = Kit.Plate(Width, Height, tone, 26, 8, Shade.Lift);
+        (frame.Slices, frame.Catches) = ((40, 0, 40, 0), false);
+        return frame;
+    }
+
+    /// For what was returned from the row.
+    public static Node BuildTemp(out Group group)
+    {
+        var row = Kit.Field(Width, 70, Color.Of("#8FA0D6"), 20).Named("TempMemory");
+        row.Catches = false;
+        for (var i = 0; i < Controller.AllowedMemoryCount; i++)
+            row.Holds(MemoryView.Build(66, 62, 0.72f, Picture.Art("field", Tone.Cream.Values(60, 58, 14))));
+        row.Node.Add<HorizontalLayout>(layout => layout.Padding = (12, 4, 12, 4));
+        group = row.Node.Add<Group>(g => g.Alpha = 0);
+        return row.Node;
+    }
+}

@@ -1,0 +1,29 @@
+using Fennoway.Game;
+
+namespace Tessaro;
+
+/// A quarter of a closed cell. It tells what the ground has to look like there; the ground is drawn in one piece.
+public sealed class TileQuadrantView(int cornerAngle)
+{
+    /// The way its corner points, in degrees: 0 is the upper right, then clockwise.
+    public int CornerAngle { get; } = cornerAngle;
+    public TilePart Part { get; private set; }
+    /// The way that the part is turned; it means nothing for a plain centre.
+    public int Angle { get; private set; }
+    public Theme? Theme { get; private set; }
+    /// The lower edge of the board, where the painted line runs.
+    public bool IsCircuitline { get; private set; }
+
+    /// Beside, above or below, and diagonally: whether the cells there are open.
+    public void Draw(bool openSide, int sideAngle, bool openUpright, int uprightAngle, bool openDiagonal) => (Part, Angle) = (openSide, openUpright) switch
+    {
+        (true, true) => (TilePart.Corner, CornerAngle),
+        (true, false) => (TilePart.Edge, sideAngle),
+        (false, true) => (TilePart.Edge, uprightAngle),
+        _ => openDiagonal ? (TilePart.Incorner, CornerAngle) : (TilePart.Center, Angle),
+    };
+
+    public void SetActive(bool active) => Part = active ? TilePart.Center : TilePart.None;
+    public void SetTheme(Theme theme) => Theme = theme;
+    public void SetBottomMesh(Theme theme, bool isCircuitline) => (Theme, IsCircuitline) = (theme, isCircuitline);
+}

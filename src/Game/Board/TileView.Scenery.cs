@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Tessaro;
+
+// What grows on closed cells above the playing area.
+public partial class TileView
+{
+    /// Shared by all cells; every start of a game begins anew.
+    sealed class Placed
+    {
+        public bool HasBigDeco;
+        public int SpecialDecoCount;
+    }
+
+    Node? tileDeco, tileDecoHouse;
+
+    public static bool HasBigDeco { get => Run.Get<Placed>().HasBigDeco; set => Run.Get<Placed>().HasBigDeco = value; }
+    public static int SpecialDecoCount { get => Run.Get<Placed>().SpecialDecoCount; set => Run.Get<Placed>().SpecialDecoCount = value; }
+
+    void DrawDeco(Theme theme)
+    {
+        var top = TileUtility.GetTopOpenY(View!.Controller!.Tiles);
+        if (Tile.Y > top + 1) DrawDecoTree(theme);
+        if (Tile.Y > top + 1 && Tile.Y <= top + 3) DrawDecoTube(theme);
+        if (Tile.Y > top + 2) DrawBigDeco();
+    }
+
+    public void DrawDecoTree(Theme theme)
+    {
+        if (tileDecoHouse != null || theme.themeType == ThemeType.Hard || Dice.Range(0, 15) != 0) return;
+        tileDeco = Place(Scenery.Trees(theme));
+    }
+
+    public void DrawDecoTube(Theme theme)
+    {
+        if (tileDecoHouse != null || tileDeco != null) return;
+        var isHard = theme.themeType == ThemeType.Hard;
+        if (SpecialDecoCount >= (isHard ? 4 : 2) || Dice.Range(0, 15) != 0) return;
+        tileDeco = Place(isHard ? Scenery.HardPieces(theme) : Scenery.SpecialPieces(theme));
+        SpecialDecoCount++;
+    }
+
+    public void DrawBigDeco()
+    {
+        if (HasBigDeco || Dice.Range(0, 20) != 0) return;
+        DestroyDeco();
+        tileDecoHouse = Place([Scenery.BigPiece]);
+        HasBigDeco = true;
+    }
+
+    /// Nearer than all pieces. It is never turned: light comes from the upper left everywhere.
+    Node Place(Func<Node>[] templates)
+    {
+        var deco = templates[Dice.Range(0, templates.Length)]();
+        Node.Holds(deco);
+        deco.LocalPosition = new Vector3(0, 0, -16);
+        return deco;
+    }
+
+    public void DestroyDeco()
+    {
+        tileDeco?.DestroyNow();
+        tileDecoHouse?.DestroyNow();
+        (tileDeco, tileDecoHouse) = (null, null);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using KestromModule.Core;
+
+namespace Tessaro;
+
+// How many slots there are, and how many are left.
+public partial class View
+{
+    const float SlotWidth = 66, SlotHeight = 75;
+
+    Image extraPlace = null!;
+    Group tempRow = null!;
+    Image warningFrame = null!;
+
+    public void OnAddExtraSlot() => AddExtraSlotAsync().Forget();
+
+    async Task AddExtraSlotAsync()
+    {
+        using var locked = new ScreenMultiLock();
+        var slot = extraMemory.Node;
+        ShowExtraSlot(true);
+        slot.LocalScale = Vector3.Zero;
+        slot.Size = new Vector2(0, SlotHeight);
+        SimpleSound.Play(SoundName.ready_extraslot1);
+        await new Sequence(slot)
+            .Append(slot.SizeTo(new Vector2(SlotWidth, SlotHeight), 0.5f))
+            .Call(() =>
+            {
+                SimpleSound.Play(SoundName.ready_extraslot2);
+                VibrationHelper.PlayPreset(HapticPreset.MediumImpact);
+                extraMemory.PlayParticle();
+            })
+            .Append(slot.ScaleTo(1, 0.3f, Ease.OutBack));
+    }
+
+    public void OnRemoveExtraSlot() => ShowExtraSlot(false);
+
+    void ShowExtraSlot(bool isThere)
+    {
+        extraMemory.Node.Get<LayoutItem>()!.IsIgnored = !isThere;
+        extraMemory.Slot.Active = isThere;
+        Tween.Kill(extraPlace);
+        extraPlace.FadeTo(isThere ? 0 : 1, 0.3f).Named(extraPlace);
+    }
+
+    public void OnRemainMemoryCount(int remainCount)
+    {
+        var last = MemoryViews[Controller!.MaxMemoryCount - 1];
+        var isShort = remainCount < 2;
+        last.Animator.Trigger(isShort ? Play : Idle);
+        Tween.Kill(warningFrame);
+        warningFrame.FadeTo(isShort ? 1 : 0, 0.25f).Named(warningFrame);
+    }
+
+    /// The second row is seen only while something stands in it.
+    void ShowTempRow()
+    {
+        var isNeeded = TempMemoryViews.Any(slot => !slot.IsEmpty);
+        Tween.Kill(tempRow);
+        tempRow.FadeTo(isNeeded ? 1 : 0, 0.2f).Named(tempRow);
+    }
+}

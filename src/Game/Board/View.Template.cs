@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Tessaro;
+
+// The scene of the play view: 720 by 1560, the board above, the row of slots below it.
+public partial class View
+{
+    /// Above its page, below what the page puts over the board.
+    public const int CanvasOrder = -9000;
+    static readonly Vector2 BoardMiddle = new(0, 122);
+    const float RowY = -456, TempRowY = -547, RowLeft = -276;
+
+    public static Node Build() => Build<View>();
+
+    protected static Node Build<T>() where T : View, new()
+    {
+        var root = Kit.Box(720, 1560);
+        root.Name = "PlayView";
+        root.Add<Canvas>(canvas => (canvas.Order, canvas.SortsByDepth) = (CanvasOrder, true));
+        root.Add<PlayViewScaler>();
+        root.Add<T>().Furnish();
+        return root;
+    }
+
+    void Furnish()
+    {
+        tileViewRoot = Kit.Box(0, 0, [.. Cells().Select(cell => cell.Node)]);
+        ground = Ground.Build();
+        topBackground = [BackgroundTileGroup.Top(0, false), BackgroundTileGroup.Top(1, true)];
+        leftBackground = [BackgroundTileGroup.Left(0, false), BackgroundTileGroup.Left(1, true)];
+        rightBackground = [BackgroundTileGroup.Right(0, false), BackgroundTileGroup.Right(1, true)];
+        var grid = Kit.Box(0, 0, ground, tileViewRoot);
+        foreach (var group in topBackground.Concat(leftBackground).Concat(rightBackground)) grid.Holds(group);
+        var board = Kit.Box(0, 0, grid).At(BoardMiddle.X, BoardMiddle.Y);
+        viewScaler = board.Add<TileViewScaler>(scaler => scaler.Initialize(grid));
+
+        memoryViewRoot = MemoryRow.Build(out extraMemory, out warningFrame).At(RowLeft, RowY);
+        tempMemoryViewRoot = MemoryRow.BuildTemp(out tempRow).At(RowLeft + 243, TempRowY);
+        extraPlace = Kit.Art("extra-slot").At(248, RowY + 4);
+        foreach (var below in new[] { memoryViewRoot, tempMemoryViewRoot, extraPlace.Node })
+            below.LocalPosition = below.LocalPosition with { Z = MemoryRow.Depth };
+
+        magnetAbilityView = MagnetAbilityView.Build();
+        magnetAbilityView.Node.Active = false;
+        shuffleAbilityView = ShuffleAbilityView.Build();
+        Node.Holds(board, tempMemoryViewRoot, extraPlace, memoryViewRoot, magnetAbilityView, shuffleAbilityView);
+    }
+
+    /// In the order of the tiles: from the lower left, row by row.
+    static IEnumerable<TileView> Cells()
+    {
+        for (var y = 0; y < Constants.Height; y++)
+            for (var x = 0; x < Constants.Width; x++)
+                yield return TileView.Build((x - (Constants.Width - 1) / 2f) * Constants.CellSize, (y - (Constants.Height - 1) / 2f) * Constants.CellSize);
+    }
+}
