@@ -1,0 +1,18 @@
+namespace KestromModule.PexoPool;
+
+/// Spreads work over frames: rests once the work has taken as long as a frame may.
+sealed class FrameBudget(int frameRate, int delayFrame)
+{
+    readonly int milliseconds = MillisecondsOf(frameRate < 0 ? Frame.Rate : frameRate);
+    readonly RealWatch watch = new();
+
+    static int MillisecondsOf(int rate) => rate == 0 ? 0 : 1000 / rate;
+
+    /// Goes on at once while there is time left.
+    public async Task Rest()
+    {
+        if (watch.Milliseconds <= milliseconds) return;
+        for (var i = 0; i < delayFrame; i++) await Frame.Next();
+        watch.Restart();
+    }
+}
