@@ -47,22 +47,17 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void Progress_moves_with_every_piece_of_unknown_length()
     {
-        var pieces = Channel.CreateUnbounded<byte[]>();
-        server.Answer("/slow", async context =>
+        var pieces = Channel.CreateUnbounded<string>();
+        server.Answer("/slow", async reply =>
         {
-            context.Response.SendChunked = true;
-            await foreach (var piece in pieces.Reader.ReadAllAsync())
-            {
-                await context.Response.OutputStream.WriteAsync(piece);
-                await context.Response.OutputStream.FlushAsync();
-            }
+            await foreach (var piece in pieces.Reader.ReadAllAsync()) await reply.Send(piece);
         });
         var transfer = Http.Send(new HttpCall("GET", server.Url + "/slow"));
 
         var last = 0f;
         for (var i = 0; i < 3; i++)
         {
-            pieces.Writer.TryWrite(new byte[10]);
+            pieces.Writer.TryWrite("0123456789");
             host.Meanwhile(() => transfer.Progress > last);
             last = transfer.Progress;
             Assert.False(transfer.IsDone);

@@ -11,76 +11,71 @@ public sealed record WebCall(string Method, string Path, IReadOnlyDictionary<str
 /// A real server on loopback that answers as the test says, and 404 elsewhere.
 public sealed class WebServer : IDisposable
 {
-    readonly ConcurrentDictionary<string, Func<HttpListenerContext, Task>> answers = new();
+    readonly ConcurrentDictionary<string, Func<WebReply, Task>> answers = new();
     readonly ConcurrentQueue<WebCall> calls = new();
-    readonly HttpListener listener;
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
 
     public WebServer()
     {
-        (listener, Url) = Listen();
-        Task.Run(Serve);
+        listener.Start();
+        Url = $"http://{listener.LocalEndpoint}";
+        Task.Run(Serve).Forget();
     }
 
     /// Without a slash at its end.
     public string Url { get; }
     public WebCall[] Calls => [.. calls];
 
-    public void Answer(string path, string body, int status = 200, params (string Name, string Value)[] headers) => Answer(path, async context =>
-    {
-        context.Response.StatusCode = status;
-        foreach (var (name, value) in headers) context.Response.Headers[name] = value;
-        if (context.Request.HttpMethod != "HEAD") await context.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(body));
-    });
+    public void Answer(string path, string body, int status = 200, params (string Name, string Value)[] headers) =>
+        answers[path] = reply => reply.Send(status, body, headers);
 
-    /// The answer ends when the task does.
-    public void Answer(string path, Func<HttpListenerContext, Task> answer) => answers[path] = answer;
-
-    static (HttpListener, string) Listen()
+    /// Sends pieces of unknown number; the answer ends when the task does.
+    public void Answer(string path, Func<WebReply, Task> answer) => answers[path] = async reply =>
     {
-        while (true)
-        {
-            using var probe = new TcpListener(IPAddress.Loopback, 0);
-            probe.Start();
-            var url = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}";
-            probe.Stop();
-            var listener = new HttpListener { Prefixes = { url + "/" } };
-            try
-            {
-                listener.Start();
-                return (listener, url);
-            }
-            catch (HttpListenerException) { } // another test took the port first
-        }
-    }
+        await answer(reply);
+        await reply.End();
+    };
 
     async Task Serve()
     {
-        while (listener.IsListening)
-            try
-            {
-                Respond(await listener.GetContextAsync()).Forget();
-            }
-            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException)
-            {
-                return; // disposed
-            }
-    }
-
-    async Task Respond(HttpListenerContext context)
-    {
-        var request = context.Request;
-        var body = new MemoryStream();
-        await request.InputStream.CopyToAsync(body);
-        calls.Enqueue(new WebCall(request.HttpMethod, request.RawUrl!, request.Headers.AllKeys.ToDictionary(
-            name => name!, name => request.Headers[name]!, StringComparer.OrdinalIgnoreCase), body.ToArray()));
         try
         {
-            if (answers.TryGetValue(request.Url!.AbsolutePath, out var answer)) await answer(context);
-            else context.Response.StatusCode = 404;
-            context.Response.Close();
+            while (true) Respond(await listener.AcceptTcpClientAsync()).Forget();
         }
-        catch (Exception e) when (e is HttpListenerException or IOException or ObjectDisposedException) { } // the caller hung up
+        catch (Exception e) when (e is SocketException or ObjectDisposedException) { } // disposed
     }
 
-    public void Dispose() => listener.Close();
+    async Task Respond(TcpClient client)
+    {
+        using var connection = client;
+        try
+        {
+            var stream = client.GetStream();
+            if (await Read(stream) is not { } call) return;
+            calls.Enqueue(call);
+            var reply = new WebReply(stream, isHead: call.Method == "HEAD");
+            await (answers.TryGetValue(call.Path.Split('?')[0], out var answer) ? answer(reply) : reply.Send(404, ""));
+        }
+        catch (IOException) { } // the caller hung up
+    }
+
+    static async Task<WebCall?> Read(Stream stream)
+    {
+        var head = new List<byte>();
+        var one = new byte[1];
+        while (!head.TakeLast(4).SequenceEqual("\r\n\r\n"u8.ToArray()))
+        {
+            if (await stream.ReadAsync(one) == 0) return null;
+            head.Add(one[0]);
+        }
+        var lines = Encoding.ASCII.GetString([.. head]).Split("\r\n", StringSplitOptions.RemoveEmptyEntries);
+        var request = lines[0].Split(' ');
+        var headers = lines.Skip(1).Select(line => line.Split(": ", 2))
+            .ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
+        var body = new byte[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
+        await stream.ReadExactlyAsync(body);
+        return new WebCall(request[0], request[1], headers, body);
+    }
+
+    public void Dispose() => listener.Dispose();
 }

@@ -1,0 +1,18 @@
+namespace KestromModule.Network;
+
+public delegate void HeadCallback(WebRequestError error, IReadOnlyDictionary<string, string>? resp);
+public delegate void GetCallback(WebRequestError error, string? resp);
+public delegate void PostStringCallback(WebRequestError error, string? resp);
+public delegate void PostBinaryCallback(WebRequestError error, byte[]? resp);
+/// From 0 to 1.
+public delegate void ProgressCallback(float progress);
+
+public interface IProgressReceiver
+{
+    void ProgressDownload(float progress);
+}
+
+public interface IWebRequestReceiver : IProgressReceiver
+{
+    void ReceiveWebResponse(WebRequestError error, string? res);
+}

@@ -1,0 +1,85 @@
+namespace KestromModule.Network;
+
+/// Watches whether something can be reached, and tells each change of the verdict.
+public abstract class CheckRoutine
+{
+    public enum Status { None, Reachable, NotReachable }
+
+    /// Failures in a row before the target counts as out of reach.
+    readonly byte maxTryCount;
+    readonly float tryInterval, reachableInterval;
+    readonly Action<bool> callback;
+    readonly CancellationTokenSource cancelTokenSrc = new();
+    int currTryCount;
+    float intervalAcc;
+    Status status;
+
+    protected CheckRoutine(byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
+    {
+        this.maxTryCount = maxTryCount;
+        this.tryInterval = tryInterval;
+        this.reachableInterval = reachableInterval;
+        this.key = key;
+        this.callback = callback;
+        UpdateLoop().Forget();
+    }
+
+    public int key { get; }
+
+    /// True when the target answers.
+    protected abstract Task<bool> Check(CancellationToken cancel);
+
+    public void StopUpdateLoop() => cancelTokenSrc.Cancel();
+
+    async Task UpdateLoop()
+    {
+        var stop = cancelTokenSrc.Token;
+        while (true)
+        {
+            await Frame.Next(stop);
+            if (Device.Info.Reach == Reach.None)
+            {
+                if (status != Status.NotReachable) intervalAcc = 0;
+                Judge(Status.NotReachable);
+                continue;
+            }
+            intervalAcc -= Frame.UnscaledDelta;
+            if (intervalAcc > 0) continue;
+
+            var reachable = await Probe(stop);
+            stop.ThrowIfCancellationRequested();
+            intervalAcc = reachable ? reachableInterval : tryInterval;
+            currTryCount = reachable ? 0 : currTryCount + 1;
+            if (reachable) Judge(Status.Reachable);
+            else if (currTryCount >= maxTryCount) Judge(Status.NotReachable);
+        }
+    }
+
+    /// A probe that fails with an error is a failed probe; the watch goes on.
+    async Task<bool> Probe(CancellationToken stop)
+    {
+        try
+        {
+            return await Check(stop);
+        }
+        catch (Exception e) when (!stop.IsCancellationRequested)
+        {
+            Log.Exception(e);
+            return false;
+        }
+    }
+
+    void Judge(Status verdict)
+    {
+        if (status == verdict) return;
+        status = verdict;
+        try
+        {
+            callback(verdict == Status.Reachable);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace KestromModule.Network;
+
+/// An awaited request was stopped.
+public sealed class WebRequestException(string message) : Exception(message);

@@ -1,0 +1,27 @@
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+using KestromPlatform.Diagnostics;
+
+namespace KestromModule.Network;
+
+public static partial class WebRequestHelper
+{
+    /// Milliseconds there and back; -1 without an answer.
+    public static async Task<int> CheckPing(string hostName, float timeout, CancellationToken cancel = default)
+    {
+        try
+        {
+            var addresses = await Dns.GetHostAddressesAsync(hostName, AddressFamily.InterNetwork, cancel);
+            if (addresses.Length == 0) return -1;
+            using var ping = new Ping();
+            var reply = await ping.SendPingAsync(addresses[0], TimeSpan.FromSeconds(timeout), cancellationToken: cancel);
+            return reply.Status == IPStatus.Success ? (int)reply.RoundtripTime : -1;
+        }
+        catch (Exception e) when (e is SocketException or PingException)
+        {
+            Debugger.Info($"CheckPing: no way to the host {hostName}: {e.Message}");
+            return -1;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using System.Text;
+
+namespace Fennoway.Testing;
+
+/// A server's answer on its way.
+public sealed class WebReply(Stream stream, bool isHead)
+{
+    bool hasBegun;
+
+    internal async Task Send(int status, string body, params (string Name, string Value)[] headers)
+    {
+        var bytes = Encoding.UTF8.GetBytes(body);
+        await Begin(status, [("Content-Length", bytes.Length.ToString()), .. headers]);
+        if (!isHead) await stream.WriteAsync(bytes);
+    }
+
+    /// A piece of the answer, which arrives at once.
+    public async Task Send(string piece)
+    {
+        await BeginPieces();
+        await stream.WriteAsync(Encoding.UTF8.GetBytes($"{Encoding.UTF8.GetByteCount(piece):x}\r\n{piece}\r\n"));
+    }
+
+    internal async Task End()
+    {
+        await BeginPieces();
+        await stream.WriteAsync("0\r\n\r\n"u8.ToArray());
+    }
+
+    async Task BeginPieces()
+    {
+        if (!hasBegun) await Begin(200, ("Transfer-Encoding", "chunked"));
+        hasBegun = true;
+    }
+
+    async Task Begin(int status, params (string Name, string Value)[] headers)
+    {
+        var head = string.Concat(headers.Select(header => $"{header.Name}: {header.Value}\r\n"));
+        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status} -\r\nConnection: close\r\n{head}\r\n"));
+    }
+}
