@@ -1,0 +1,137 @@
+using KestromModule.Network;
+using KestromModule.TimeUtility.Implements;
+using KestromPlatform.Diagnostics;
+using Pexmora;
+
+namespace KestromModule.TimeUtility;
+
+/// The clock that a player cannot move: a time from outside, counted on by a stopwatch.
+public sealed class ServerTime : Singleton<ServerTime>
+{
+    const int MostRetries = 3;
+    const int NoKey = -1;
+
+    sealed class Listeners { public ServerTimeChanged? All; }
+
+    readonly RealWatch watchFromServertime = new();
+    DateTime serverDate = Clock.UtcNow;
+    ServerTimeState state;
+    int prevCheckerKey = NoKey;
+    BaseTimeGetter? timeGetter;
+    /// Counts what makes an earlier fetch pointless.
+    int fetchCycle;
+
+    public ServerTime()
+    {
+        IsCheater = AppProfile.Current.IsEnableCheat;
+        SwitchToPexmora();
+    }
+
+    /// Jump seconds apply only in a developer's build.
+    public bool IsCheater { get; set; }
+    public double JumpSec { get; set; }
+    public bool IsValidServerTime => state is ServerTimeState.Valid or ServerTimeState.Updating;
+
+    /// Raised on every assignment of the state, also to the same value.
+    public static event ServerTimeChanged onServerTimeStateChangedHandler
+    {
+        add => Run.Get<Listeners>().All += value;
+        remove => Run.Get<Listeners>().All -= value;
+    }
+
+    public ServerTimeState State
+    {
+        get => state;
+        private set
+        {
+            state = value;
+            Run.Get<Listeners>().All?.Invoke(value);
+        }
+    }
+
+    public DateTime GetServerTime(bool withoutJump = false)
+    {
+        var seconds = watchFromServertime.Elapsed.TotalSeconds;
+        if (IsCheater && IsValidServerTime && !withoutJump) seconds += JumpSec;
+        return serverDate.AddMilliseconds(Math.Round(seconds * 1000));
+    }
+
+    public bool TryGetServerTime(out DateTime ret)
+    {
+        ret = GetServerTime();
+        return IsValidServerTime;
+    }
+
+    public DateTime GetClientTime() => ClientTime.GetClientTime();
+
+    public void SwitchToPexmora() =>
+        Switch(new PexmoraTimeGetter(), changed => NetworkChecker.AddCheckerWithHttpHead(TimeAddress.Service, 5, 1, 300, changed));
+
+    public void SwitchToGoogle() => SwitchTo(new GoogleNTPTimeGetter());
+    public void SwitchToCustomAPI(string url) => SwitchTo(new CustomTimeGetter(url));
+
+    public void SwitchToFirebaseAPI(string databaseUrl, string? testDBName)
+    {
+        Debugger.Assert(!string.IsNullOrWhiteSpace(databaseUrl), "ServerTime:: use firebaseAPI must need database url!!");
+        var url = $"https://{TimeAddress.CloudHost}:443/getTime?dbUrl={databaseUrl}&bundleId={GetBundleId()}";
+        SwitchToCustomAPI(testDBName == null ? url : $"{url}&dbName={testDBName}");
+    }
+
+    static string GetBundleId() => Device.Info.AppId.Split('.')[^1];
+
+    void SwitchTo(BaseTimeGetter getter) =>
+        Switch(getter, changed => NetworkChecker.AddCheckerWithEngineDefault(5, 1, 300, changed));
+
+    void Switch(BaseTimeGetter getter, Func<Action<bool>, int> watch)
+    {
+        if (prevCheckerKey != NoKey) NetworkChecker.RemoveChecker(prevCheckerKey);
+        fetchCycle++;
+        timeGetter?.Dispose();
+        timeGetter = getter;
+        prevCheckerKey = watch(NetworkStateChanged);
+    }
+
+    void NetworkStateChanged(bool reachable)
+    {
+        if (reachable) RunGetServerTime(timeGetter!).Forget();
+        else State = ServerTimeState.Invalid;
+    }
+
+    async Task RunGetServerTime(BaseTimeGetter getter)
+    {
+        var mine = ++fetchCycle;
+        for (var retryCount = 0; retryCount <= MostRetries; retryCount++)
+        {
+            if (retryCount > 0) await Frame.Delay(1000);
+            if (mine != fetchCycle) return;
+            State = IsValidServerTime ? ServerTimeState.Updating : ServerTimeState.Receiving;
+            Debugger.Log("Get ServerTime!");
+            var (isSuccess, time, jumpSeconds) = await Fetch(getter);
+            if (mine != fetchCycle) return;
+
+            Debugger.Log($"Received ServerTime >> {time}");
+            Debugger.Log($"{(isSuccess ? "Success" : "Fail")}! >> {retryCount}");
+            if (!isSuccess) continue;
+            watchFromServertime.Restart();
+            serverDate = DateTime.SpecifyKind(time, DateTimeKind.Utc);
+            State = ServerTimeState.Valid;
+            JumpSec = jumpSeconds;
+            return;
+        }
+        State = ServerTimeState.Invalid;
+    }
+
+    /// A source that fails with an error has failed, no more: it is asked again.
+    static async Task<(bool isSuccess, DateTime time, float jumpSeconds)> Fetch(BaseTimeGetter getter)
+    {
+        try
+        {
+            return await getter.GetTime();
+        }
+        catch (Exception e)
+        {
+            if (e is not OperationCanceledException) Log.Exception(e);
+            return default;
+        }
+    }
+}
