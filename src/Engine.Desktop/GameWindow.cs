@@ -32,6 +32,7 @@ public sealed unsafe class GameWindow : IDisposable
         place.Restore(window);
         surface = new WindowSurface(window);
         events = new WindowEvents(host, window);
+        MouseCursor.Connect(static hide => { if (hide) SDL_HideCursor(); else SDL_ShowCursor(); });
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
     }
 

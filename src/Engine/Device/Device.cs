@@ -15,6 +15,8 @@ public sealed record DeviceInfo
     public string OsVersion { get; init; } = "Android OS 15";
     public int MemoryMegabytes { get; init; } = 8192;
     public int GraphicsMemoryMegabytes { get; init; } = 8192;
+    /// What notches, curved corners and system bars take from the picture, in its units.
+    public (float Left, float Bottom, float Right, float Top) Insets { get; init; }
     /// Dots per inch of the screen.
     public float Dpi { get; init; } = 400;
     public string AppVersion { get; init; } = "26.1230.00";
@@ -29,6 +31,16 @@ public static class Device
     sealed class State { public DeviceInfo Info = new(); }
 
     public static DeviceInfo Info { get => Run.Get<State>().Info; set => Run.Get<State>().Info = value; }
+
+    /// The part of the picture that nothing covers, from its lower left corner.
+    public static Rect SafeArea
+    {
+        get
+        {
+            var (left, bottom, right, top) = Info.Insets;
+            return new Rect(left, bottom, Screen.Size.X - left - right, Screen.Size.Y - bottom - top);
+        }
+    }
 
     /// Like a phone, the device has an id for the maker's apps: made once and kept, also when the settings are deleted.
     internal static void KeepVendorId(Guid ifNew)

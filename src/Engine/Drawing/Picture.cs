@@ -29,6 +29,15 @@ public sealed class Picture
     /// Drawn by code, from (0, 0) at the upper left, y down.
     public static Picture Painted(float width, float height, Action<SKCanvas> draw) => new(() => new Vector2(width, height), draw);
 
+    /// The same, larger or smaller.
+    public Picture Scaled(float scale) => new(() => Size * scale, canvas =>
+    {
+        canvas.Save();
+        canvas.Scale(scale);
+        Draw(canvas);
+        canvas.Restore();
+    });
+
     static Picture Read(string name, (string Name, string Value)[] values)
     {
         var svg = new Lazy<string>(() => Run.Get<ArtFiles>().Fill(name, values.ToDictionary(v => v.Name, v => v.Value)));

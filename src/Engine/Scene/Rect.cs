@@ -1,4 +1,11 @@
 namespace Fennoway.Engine;
 
 /// A rectangle by a corner and its size.
-public readonly record struct Rect(float X, float Y, float Width, float Height);
+public readonly record struct Rect(float X, float Y, float Width, float Height)
+{
+    public float Right => X + Width;
+    public float Top => Y + Height;
+
+    /// By its edges; y upwards.
+    public static Rect Between(float left, float bottom, float right, float top) => new(left, bottom, right - left, top - bottom);
+}

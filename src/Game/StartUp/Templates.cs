@@ -1,6 +1,7 @@
 using KestromModule.Core;
 using Tessaro;
 using ToastMessageSystem;
+using Utility.CustomMouse;
 
 namespace Fennoway.Game;
 
@@ -13,6 +14,7 @@ public static class Templates
         Resources.Register(nameof(PopupCurtainManager), PopupCurtainManager.Build);
         Resources.Register(nameof(ToastMessage), ToastMessageView.Build);
         RegisterPieces();
+        Resources.Register(nameof(CustomMouse), CustomMouse.Build);
         if (Define.IsTesting) Resources.Register(nameof(KitPage), KitPage.Build);
     }
 

@@ -1,0 +1,26 @@
+namespace Fennoway.Engine;
+
+/// The system's mouse cursor. A game that draws its own hides it.
+public static class MouseCursor
+{
+    sealed class State
+    {
+        public bool IsHidden;
+        public Action<bool>? Hide;
+    }
+
+    static State My => Run.Get<State>();
+
+    public static bool IsHidden
+    {
+        get => My.IsHidden;
+        set
+        {
+            My.IsHidden = value;
+            My.Hide?.Invoke(value);
+        }
+    }
+
+    /// The window tells how it is hidden and shown.
+    public static void Connect(Action<bool> hide) => My.Hide = hide;
+}

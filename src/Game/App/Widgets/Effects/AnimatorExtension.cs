@@ -1,0 +1,12 @@
+namespace Utility;
+
+public static class AnimatorExtension
+{
+    /// Until the clip that plays now would have played once. An animator has one layer here.
+    public static async Task WaitForCurrentClip(this Animator animator, int layerIndex = 0, CancellationToken cancellationToken = default)
+    {
+        // What was just triggered takes effect first.
+        await Frame.Next(cancellationToken);
+        if (layerIndex == 0 && animator.ClipLength > 0) await Frame.Delay((int)(animator.ClipLength * 1000), cancellationToken);
+    }
+}
