@@ -1,4 +1,5 @@
 using KestromModule.Ombrel;
+using KestromModule.PexoPool;
 
 namespace Fennoway.Tests.Game.App.Navigation;
 
@@ -31,5 +32,24 @@ public sealed class PopupOrderTests
 
         parent.DestroyNow();
         Assert.False(PopupManager.Contains("Board"));
+    }
+
+    [Fact]
+    public void Popups_may_come_from_the_pool_and_go_back_to_it()
+    {
+        using var app = new TestApp();
+        PlainPopup.Register("A");
+        Pool.RegisterPool("A", Resources.Build("A"));
+        PopupManager.MemoryPolicy = new PopupPoolPolicy();
+
+        PopupManager.Show("A");
+        var first = PopupManager.CurrentPopup;
+        Assert.True(first?.IsActivePopup());
+        PopupManager.Close();
+        Assert.Equal(1, Pool.GetPreparedItemCount("A"));
+        PopupManager.Show("A");
+        Assert.Same(first, PopupManager.CurrentPopup);
+        PopupManager.Close();
+        Assert.Empty(app.Failures);
     }
 }
