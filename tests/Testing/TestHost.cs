@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Fennoway.Testing;
 
 /// The engine on a clock that the test steps, with nothing saved and nothing shown, and a record of what it says to the world.
@@ -41,6 +43,20 @@ public partial class TestHost : IDisposable
     {
         Await((Task)task, seconds);
         return task.GetAwaiter().GetResult();
+    }
+
+    /// Runs it to its end beside the game's thread; its failure is the test's.
+    public static void OnAnotherThread(Action action)
+    {
+        Exception? failure = null;
+        var thread = new Thread(() =>
+        {
+            try { action(); }
+            catch (Exception e) { failure = e; }
+        });
+        thread.Start();
+        thread.Join();
+        if (failure != null) ExceptionDispatchInfo.Throw(failure);
     }
 
     public virtual void Dispose()

@@ -20,28 +20,24 @@ public static class Frame
     public static int Rate { get => Loop.Rate; set => Loop.Rate = value; }
     public static bool IsMainThread => Loop.IsMainThread;
 
-    public static Task Next(CancellationToken cancel = default) => Loop.Wait(() => true, cancel);
+    public static Task Next(CancellationToken cancel = default) => Wait(new(Number, cancel));
 
     /// Resumes when this frame has been drawn.
-    public static Task End(CancellationToken cancel = default) => Loop.WaitForEnd(cancel);
+    public static Task End(CancellationToken cancel = default) => Loop.WaitForEnd(new(Number, cancel));
 
-    /// Whole milliseconds of game time.
-    public static Task Delay(int milliseconds, CancellationToken cancel = default)
-    {
-        var loop = Loop;
-        var start = loop.Time;
-        return loop.Wait(() => FrameLoop.Reached(loop.Time - start, milliseconds), cancel);
-    }
+    /// Whole milliseconds of game time. Resumes in the first frame at or past it.
+    public static Task Delay(int milliseconds, CancellationToken cancel = default) =>
+        Wait(new(Number, cancel) { Until = Time + milliseconds / 1000d });
 
-    public static Task DelayUnscaled(int milliseconds, CancellationToken cancel = default)
-    {
-        var loop = Loop;
-        var start = loop.UnscaledTime;
-        return loop.Wait(() => FrameLoop.Reached(loop.UnscaledTime - start, milliseconds), cancel);
-    }
+    /// Goes on while game time stands still.
+    public static Task DelayUnscaled(int milliseconds, CancellationToken cancel = default) =>
+        Wait(new(Number, cancel) { Until = UnscaledTime + milliseconds / 1000d, IsUnscaled = true });
 
     /// Tested once a frame, first in the next one, never inside the call.
-    public static Task Until(Func<bool> condition, CancellationToken cancel = default) => Loop.Wait(condition, cancel);
+    public static Task Until(Func<bool> condition, CancellationToken cancel = default) =>
+        Wait(new(Number, cancel) { Condition = condition });
+
+    static Task Wait(FrameWait wait) => Loop.Wait(wait);
 
     /// Runs the action on the main thread in the next frame's turn of awaited work. Any thread may call.
     public static void Post(Action action) => Loop.Context.Post(static a => ((Action)a!)(), action);
@@ -49,6 +45,8 @@ public static class Frame
     /// Throws where the scene is changed from another thread.
     internal static void CheckThread()
     {
-        if (!Loop.IsMainThread) throw new InvalidOperationException("The scene may be changed on the main thread only");
+        var loop = Loop;
+        if (!loop.IsMainThread) throw new InvalidOperationException("The scene may be changed on the main thread only");
+        loop.UseContext();
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Fennoway.Engine;
 
 /// What happens in one frame, and in which order.
@@ -8,18 +6,11 @@ sealed class FrameLoop
     public const float FixedStep = 0.02f;
     const int MostFixedSteps = 5;
 
-    sealed class Wait_(Func<bool> due, int since, CancellationToken cancel)
-    {
-        public readonly TaskCompletionSource Done = new();
-        public readonly Func<bool> Due = due;
-        public readonly int Since = since;
-        public readonly CancellationToken Cancel = cancel;
-    }
-
     readonly int thread = Environment.CurrentManagedThreadId;
-    readonly List<Wait_> waits = [], ends = [];
-    readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
+    readonly List<FrameWait> waits = [];
+    List<FrameWait> ends = [], ending = [];
     double fixedTime;
+    bool isStepping;
 
     public FrameLoop() => Context = new FrameContext(this);
 
@@ -34,74 +25,86 @@ sealed class FrameLoop
     /// After the layout.
     public Action? Draw { get; set; }
 
-    public static bool Reached(double seconds, int milliseconds) => Math.Floor(seconds * 1000 + 1e-4) >= milliseconds;
-
     public void Step(double seconds)
     {
+        if (isStepping) throw new InvalidOperationException("A frame cannot run inside another one");
+        isStepping = true;
+        try
+        {
+            UseContext();
+            RunFrame(seconds);
+        }
+        finally { isStepping = false; }
+    }
+
+    void RunFrame(double seconds)
+    {
+        var scaled = seconds * Speed;
         Number++;
-        UnscaledDelta = (float)seconds;
-        Delta = (float)(seconds * Speed);
+        (UnscaledDelta, Delta) = ((float)seconds, (float)scaled);
         UnscaledTime += seconds;
-        Time += seconds * Speed;
+        Time += scaled;
 
         var life = Run.Get<Life>();
         Guard(HandleInput);
         life.StartComponents();
-        fixedTime = Math.Min(fixedTime + Delta, MostFixedSteps * FixedStep);
-        for (; fixedTime >= FixedStep; fixedTime -= FixedStep) life.FixedStep();
+        RunFixedSteps(life, scaled);
         life.EachFrame();
         ResumeWaits();
         life.StepRoutines();
-        Run.Get<TweenLoop>().Advance(Delta, UnscaledDelta);
+        Run.Get<TweenLoop>().Advance(Number, scaled, seconds);
         life.LateInFrame();
         Guard(Layout.Now);
         Guard(Draw);
-        var ended = ends.ToArray();
-        ends.Clear();
-        foreach (var wait in ended) Finish(wait);
+        ResumeEnds();
         life.DestroyWaiting();
     }
 
-    public Task Wait(Func<bool> due, CancellationToken cancel) => Queue(waits, due, cancel);
-    public Task WaitForEnd(CancellationToken cancel) => Queue(ends, static () => true, cancel);
-    public void Post(SendOrPostCallback call, object? state) => posted.Enqueue((call, state));
-
-    Task Queue(List<Wait_> list, Func<bool> due, CancellationToken cancel)
+    /// After a stall only the last few are made up for.
+    void RunFixedSteps(Life life, double seconds)
     {
-        if (cancel.IsCancellationRequested) return Task.FromCanceled(cancel);
-        if (!IsMainThread) throw new InvalidOperationException("Frames can be awaited on the main thread only");
-        var wait = new Wait_(due, Number, cancel);
-        list.Add(wait);
-        return wait.Done.Task;
+        fixedTime = Math.Min(fixedTime + seconds, MostFixedSteps * FixedStep);
+        for (; fixedTime >= FixedStep; fixedTime -= FixedStep) life.FixedStep();
     }
 
+    public Task Wait(FrameWait wait) => Join(waits, wait);
+    public Task WaitForEnd(FrameWait wait) => Join(ends, wait);
+
+    Task Join(List<FrameWait> list, FrameWait wait)
+    {
+        if (!IsMainThread) throw new InvalidOperationException("Frames can be awaited on the main thread only");
+        UseContext();
+        list.Add(wait);
+        return wait.Task;
+    }
+
+    /// Whoever awaits on the main thread comes back to it. A test runner, for one, puts a context of its own around each test.
+    public void UseContext()
+    {
+        if (SynchronizationContext.Current != Context) SynchronizationContext.SetSynchronizationContext(Context);
+    }
+
+    /// Those that wait since before this step, and what was posted before it; what they ask for runs in the next frame.
     void ResumeWaits()
     {
+        var posts = Context.Count;
         var count = waits.Count;
-        var posts = posted.Count;
         var kept = 0;
         for (var i = 0; i < count; i++)
         {
             var wait = waits[i];
-            if (!IsOver(wait)) { waits[kept++] = wait; continue; }
-            Finish(wait);
+            if (wait.IsDue(this)) wait.Finish();
+            else waits[kept++] = wait;
         }
         waits.RemoveRange(kept, count - kept);
-        for (; posts > 0 && posted.TryDequeue(out var post); posts--) Guard(() => post.Call(post.State));
+        Context.Run(posts);
     }
 
-    bool IsOver(Wait_ wait)
+    void ResumeEnds()
     {
-        if (wait.Cancel.IsCancellationRequested) return true;
-        if (wait.Since >= Number) return false;
-        try { return wait.Due(); }
-        catch (Exception e) { wait.Done.TrySetException(e); return true; }
-    }
-
-    static void Finish(Wait_ wait)
-    {
-        if (wait.Cancel.IsCancellationRequested) wait.Done.TrySetCanceled(wait.Cancel);
-        else wait.Done.TrySetResult();
+        (ends, ending) = (ending, ends);
+        foreach (var wait in ending) wait.Finish();
+        ending.Clear();
     }
 
     /// A failure in one place is told and does not bring the frame down.

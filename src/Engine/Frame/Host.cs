@@ -25,7 +25,7 @@ public sealed class Host : IDisposable
         Run.Get<SettingsStore.State>().Open(Options.DataFolder, Options.Disk);
         Run.Get<SecretStore.State>().Open(Options.DataFolder, Options.Disk);
         Device.KeepVendorId(Options.Stepped ? Guid.Empty : Guid.NewGuid());
-        SynchronizationContext.SetSynchronizationContext(loop.Context);
+        loop.UseContext();
     }
 
     public HostOptions Options { get; }

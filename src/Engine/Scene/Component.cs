@@ -7,12 +7,15 @@ public abstract class Component
 {
     bool enabled = true;
 
+    /// Unique in the process, among nodes and components. Serves as the id of its tweens.
+    public int Id { get; } = Ids.Next();
     /// The node that carries it, from before the first hook.
     public Node Node { get; internal set; } = null!;
     public bool IsAlive { get; internal set; } = true;
     /// On, and on a node that is live.
     public bool IsRunning { get; internal set; }
     internal bool IsCreated, IsStarted;
+    internal Hooks Overrides, Listed;
 
     public bool Enabled
     {
@@ -40,13 +43,36 @@ public abstract class Component
     protected internal virtual void WhenPaused(bool paused) { }
     protected internal virtual void WhenQuitting() { }
 
-    /// Steps run once a frame; it runs at once up to its first yield, and stops for good when the node is deactivated.
-    public Routine StartRoutine(IEnumerator steps) => Run.Get<Life>().Start(this, steps);
+    /// Runs the steps one a frame, the first inside the call. They rest while the component is disabled and stop for good when its node is deactivated.
+    public Routine StartRoutine(IEnumerator steps)
+    {
+        Frame.CheckThread();
+        var routine = new Routine(this, steps);
+        if (!IsAlive || !Node.IsLive)
+        {
+            routine.Stop();
+            Log.Error($"{GetType().Name} on {Node.Name} is not live, so it cannot start a routine");
+            return routine;
+        }
+        if (IsRunning) routine.Step();
+        if (routine.IsRunning) Run.Get<Life>().Join(routine);
+        return routine;
+    }
+
     public void StopRoutines() => Run.Get<Life>().StopRoutines(this);
 
     /// A part of a screen may be named by its node or by what it does.
     public static implicit operator Node(Component part) => part.Node;
 
+    /// Acts at the end of this frame.
     public void Destroy() => Run.Get<Life>().DestroyLater(this);
-    public void DestroyNow() => Run.Get<Life>().Destroy(this);
+
+    /// Acts before it returns.
+    public void DestroyNow()
+    {
+        if (!IsAlive) return;
+        Frame.CheckThread();
+        Run.Get<Life>().End([this]);
+        Node.Forget(this);
+    }
 }

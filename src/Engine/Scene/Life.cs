@@ -1,59 +1,48 @@
-using System.Collections;
-
 namespace Fennoway.Engine;
 
 /// Calls the hooks of components in the promised order.
 sealed class Life
 {
     readonly Queue<Component> starting = new();
-    readonly List<Component?> each = [], late = [], steps = [];
+    readonly HookList steps = new(Hooks.EachFixedStep, static c => c.EachFixedStep());
+    readonly HookList each = new(Hooks.EachFrame, static c => c.EachFrame());
+    readonly HookList late = new(Hooks.LateInFrame, static c => c.LateInFrame());
+    readonly Dictionary<Type, Hooks> overrides = [];
     readonly List<Routine> routines = [];
     readonly List<object> destroying = [];
-    static readonly Dictionary<(Type, string), bool> Overrides = [];
 
-    /// Runs or stops a component after its own switch or its node's changed.
+    /// Creates, runs or stops a component after its own switch or its node's changed.
     public void Refresh(Component c)
     {
-        var shouldRun = c.IsAlive && c.Enabled && c.Node.IsLive;
         if (c.IsAlive && c.Node.IsLive && !c.IsCreated)
         {
             c.IsCreated = true;
             FrameLoop.Guard(c.WhenCreated);
-            shouldRun = c.IsAlive && c.Enabled && c.Node.IsLive;
         }
+        // Asked again after the hook, which may have switched anything.
+        var shouldRun = c.IsAlive && c.Enabled && c.Node.IsLive;
         if (shouldRun == c.IsRunning) return;
         c.IsRunning = shouldRun;
-        if (shouldRun)
-        {
-            if (!c.IsStarted) starting.Enqueue(c);
-            Join(each, c, nameof(Component.EachFrame));
-            Join(late, c, nameof(Component.LateInFrame));
-            Join(steps, c, nameof(Component.EachFixedStep));
-            FrameLoop.Guard(c.WhenEnabled);
-        }
-        else
-        {
-            Leave(each, c);
-            Leave(late, c);
-            Leave(steps, c);
-            FrameLoop.Guard(c.WhenDisabled);
-        }
+        if (shouldRun) Join(c);
+        FrameLoop.Guard(shouldRun ? c.WhenEnabled : c.WhenDisabled);
     }
 
-    static void Join(List<Component?> list, Component c, string hook)
+    /// Those of a tree that was switched on or off. Its routines end with it.
+    public void Refresh(List<Component> tree)
     {
-        var key = (c.GetType(), hook);
-        if (!Overrides.TryGetValue(key, out var does))
-            Overrides[key] = does = c.GetType().GetMethod(hook, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public
-                | System.Reflection.BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
-        if (does) list.Add(c);
+        foreach (var routine in routines)
+            if (!routine.Owner.Node.IsLive) routine.Stop();
+        foreach (var c in tree) Refresh(c);
     }
 
-    /// Leaves a gap, so that a list can be left while it is walked.
-    static void Leave(List<Component?> list, Component c)
+    void Join(Component c)
     {
-        var at = list.IndexOf(c);
-        if (at >= 0) list[at] = null;
+        if (!c.IsStarted) starting.Enqueue(c);
+        if (!overrides.TryGetValue(c.GetType(), out var hooks)) overrides[c.GetType()] = hooks = HooksOf.Type(c.GetType());
+        c.Overrides = hooks;
+        steps.Join(c);
+        each.Join(c);
+        late.Join(c);
     }
 
     public void StartComponents()
@@ -66,31 +55,11 @@ sealed class Life
         }
     }
 
-    public void FixedStep() => Call(steps, static c => c.EachFixedStep());
-    public void EachFrame() => Call(each, static c => c.EachFrame());
-    public void LateInFrame() => Call(late, static c => c.LateInFrame());
+    public void FixedStep() => steps.Call();
+    public void EachFrame() => each.Call();
+    public void LateInFrame() => late.Call();
 
-    static void Call(List<Component?> list, Action<Component> hook)
-    {
-        var gaps = false;
-        for (int i = 0, count = list.Count; i < count; i++)
-        {
-            if (list[i] is not { } c) { gaps = true; continue; }
-            if (!c.IsStarted) continue;
-            try { hook(c); }
-            catch (Exception e) { Log.Exception(e); }
-        }
-        if (gaps) list.RemoveAll(static c => c == null);
-    }
-
-    public Routine Start(Component owner, IEnumerator steps)
-    {
-        var routine = new Routine(owner, steps);
-        if (!owner.IsRunning) { routine.Stop(); Log.Error($"{owner.GetType().Name} is not running, so it cannot start a routine"); return routine; }
-        Step(routine);
-        if (routine.IsRunning) routines.Add(routine);
-        return routine;
-    }
+    public void Join(Routine routine) => routines.Add(routine);
 
     public void StopRoutines(Component owner)
     {
@@ -101,14 +70,8 @@ sealed class Life
     public void StepRoutines()
     {
         for (int i = 0, count = routines.Count; i < count; i++)
-            if (routines[i].IsRunning) Step(routines[i]);
+            if (routines[i].Owner.IsRunning) routines[i].Step();
         routines.RemoveAll(static r => !r.IsRunning);
-    }
-
-    static void Step(Routine routine)
-    {
-        try { routine.Step(); }
-        catch (Exception e) { routine.Stop(); Log.Exception(e); }
     }
 
     public void DestroyLater(object what)
@@ -121,24 +84,18 @@ sealed class Life
     {
         for (var i = 0; i < destroying.Count; i++)
             if (destroying[i] is Node node) node.DestroyNow();
-            else Destroy((Component)destroying[i]);
+            else ((Component)destroying[i]).DestroyNow();
         destroying.Clear();
     }
 
-    public void Destroy(Component c)
+    /// The last hooks of components whose end has come.
+    public void End(List<Component> ending)
     {
-        if (!c.IsAlive) return;
-        Stop(c);
-        c.Node.Forget(c);
-    }
-
-    /// The last hooks of a component.
-    public void Stop(Component c)
-    {
-        if (!c.IsAlive) return;
-        StopRoutines(c);
-        c.IsAlive = false;
-        Refresh(c);
-        if (c.IsCreated) FrameLoop.Guard(c.WhenDestroyed);
+        foreach (var c in ending) c.IsAlive = false;
+        foreach (var routine in routines)
+            if (!routine.Owner.IsAlive) routine.Stop();
+        foreach (var c in ending) Refresh(c);
+        foreach (var c in ending)
+            if (c.IsCreated) FrameLoop.Guard(c.WhenDestroyed);
     }
 }

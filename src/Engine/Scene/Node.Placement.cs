@@ -74,13 +74,16 @@ public sealed partial class Node
         return [ToWorld(new(low, 0)), ToWorld(new(low.X, high.Y, 0)), ToWorld(new(high, 0)), ToWorld(new(high.X, low.Y, 0))];
     }
 
-    void SetWorld(Matrix4x4 target)
+    void Place(Vector3 position, Quaternion worldTurn, Vector3 worldScale)
     {
-        var local = Parent != null && Matrix4x4.Invert(Parent.World, out var back) ? target * back : target;
-        if (!Matrix4x4.Decompose(local, out var s, out var r, out var t)) return;
-        (scale, turn) = (s, r);
-        LocalPosition = t;
+        var above = Parent?.WorldScale ?? Vector3.One;
+        // Under a parent of no size no place in the world can be kept.
+        scale = new Vector3(Share(worldScale.X, above.X), Share(worldScale.Y, above.Y), Share(worldScale.Z, above.Z));
+        Turn = worldTurn;
+        Position = position;
     }
+
+    static float Share(float whole, float part) => part == 0 ? 1 : whole / part;
 
     /// Marks this node and all below it to be worked out again.
     void Touch()

@@ -4,26 +4,23 @@ namespace Fennoway.Engine;
 /// A new node is inert until it hangs under a live one.
 public sealed partial class Node
 {
-    static int lastId;
     readonly List<Node> children = [];
     readonly List<Component> components = [];
-    bool active = true;
+    bool active = true, isRoot;
 
     public Node(string name = "Node", Node? parent = null)
     {
         Name = name;
-        Id = Interlocked.Increment(ref lastId);
         if (parent != null) SetParent(parent, keepPlace: false);
     }
 
     public string Name { get; set; }
-    /// Unique in the process.
-    public int Id { get; }
+    /// Unique in the process, among nodes and components. Serves as the id of its tweens.
+    public int Id { get; } = Ids.Next();
     public bool IsAlive { get; private set; } = true;
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
     public IReadOnlyList<Component> Components => components;
-    internal bool IsRoot { get; init; }
     /// Builds another of its kind; set for what came out of a builder.
     public Func<Node>? Builder { get; set; }
 
@@ -41,18 +38,10 @@ public sealed partial class Node
     }
 
     /// Switched on, with all its ancestors, and part of a scene.
-    public bool IsLive
-    {
-        get
-        {
-            for (var n = this; n != null; n = n.Parent)
-            {
-                if (!n.active || !n.IsAlive) return false;
-                if (n.IsRoot) return true;
-            }
-            return false;
-        }
-    }
+    public bool IsLive { get; private set; }
+
+    /// The root of a scene. What hangs under it lives.
+    internal static Node Root(string name) => new(name) { IsLive = true, isRoot = true };
 
     public int Index
     {
@@ -75,12 +64,12 @@ public sealed partial class Node
         if (parent == Parent || !IsAlive) return;
         for (var n = parent; n != null; n = n.Parent)
             if (n == this) throw new ArgumentException($"{Name} cannot hang under its own descendant {parent!.Name}");
-        var world = keepPlace ? World : default;
+        var (position, turn, scale) = keepPlace ? (Position, Turn, WorldScale) : default;
         Parent?.children.Remove(this);
         Parent = parent;
         parent?.children.Add(this);
         Touch();
-        if (keepPlace) SetWorld(world);
+        if (keepPlace) Place(position, turn, scale);
         RefreshLife();
     }
 
@@ -156,39 +145,43 @@ public sealed partial class Node
     /// Acts at the end of this frame.
     public void Destroy() => Run.Get<Life>().DestroyLater(this);
 
-    /// Acts before it returns.
+    /// Acts before it returns. Its hooks still find the node as it was, but everybody else finds it gone.
     public void DestroyNow()
     {
         if (!IsAlive) return;
         Frame.CheckThread();
-        Stop();
         Parent?.children.Remove(this);
+        var ending = new List<Component>();
+        Die(ending);
+        Run.Get<Life>().End(ending);
         Parent = null;
     }
 
-    void Stop()
+    void Die(List<Component> ending)
     {
-        var life = Run.Get<Life>();
-        foreach (var child in children.ToArray()) child.Stop();
-        foreach (var c in components.ToArray()) life.Stop(c);
-        IsAlive = false;
-        Run.Get<TweenLoop>().Forget(this);
+        IsAlive = IsLive = false;
+        ending.AddRange(components);
+        foreach (var child in children) child.Die(ending);
     }
 
     internal void Forget(Component c) => components.Remove(c);
 
-    /// Brings the components of this tree in line with what is live now, parents first.
+    /// Brings this tree in line with what is live now. First all know it, then the hooks run, parents first.
     void RefreshLife()
     {
-        var life = Run.Get<Life>();
-        foreach (var c in components.ToArray())
-        {
-            life.Refresh(c);
-            if (!c.IsRunning && !IsLive) life.StopRoutines(c);
-        }
-        if (children.Count == 0) return;
-        foreach (var child in children.ToArray())
-            if (child.Parent == this) child.RefreshLife();
+        var live = active && (isRoot || Parent is { IsLive: true });
+        if (live == IsLive) return;
+        var changed = new List<Component>();
+        SetLive(live, changed);
+        Run.Get<Life>().Refresh(changed);
+    }
+
+    void SetLive(bool live, List<Component> changed)
+    {
+        IsLive = live;
+        changed.AddRange(components);
+        foreach (var child in children)
+            if (child.active) child.SetLive(live, changed);
     }
 
     public override string ToString() => Name;

@@ -2,28 +2,54 @@ using System.Collections;
 
 namespace Fennoway.Engine;
 
-/// Steps that a component runs, one a frame. A step may yield null, another enumerator, or a task to wait for.
-public sealed class Routine(Component owner, IEnumerator steps)
+/// Steps that a component runs, one a frame. A step may yield null, other steps to run in between, or a task or routine to wait for.
+public sealed class Routine
 {
-    readonly Stack<IEnumerator> stack = new([steps]);
+    readonly Stack<IEnumerator> stack = new();
+    Func<bool>? isOver;
     Task? awaited;
 
+    internal Routine(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        stack.Push(steps);
+    }
+
     public bool IsRunning { get; private set; } = true;
-    internal Component Owner => owner;
+    internal Component Owner { get; }
 
     public void Stop() => IsRunning = false;
 
     internal void Step()
     {
-        if (awaited is { IsCompleted: false }) return;
+        if (isOver is { } over && !over()) return;
+        isOver = null;
+        try { Advance(); }
+        catch (Exception e)
+        {
+            Stop();
+            Log.Exception(e);
+        }
+    }
+
+    void Advance()
+    {
+        awaited?.GetAwaiter().GetResult(); // its failure is the routine's
         awaited = null;
         while (IsRunning && stack.TryPeek(out var top))
         {
             if (!top.MoveNext()) { stack.Pop(); continue; }
             if (top.Current is IEnumerator inner) { stack.Push(inner); continue; }
-            awaited = top.Current as Task;
+            WaitFor(top.Current);
             return;
         }
         IsRunning = false;
+    }
+
+    void WaitFor(object? what)
+    {
+        if (what is Task task) (awaited, isOver) = (task, () => task.IsCompleted);
+        else if (what is Routine routine) isOver = () => !routine.IsRunning;
+        else if (what is Tween tween) isOver = () => !tween.IsRunning;
     }
 }

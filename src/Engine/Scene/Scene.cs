@@ -19,7 +19,8 @@ public sealed class Scene
     Scene(string name)
     {
         Name = name;
-        Root = new Node(name) { IsRoot = true, Extent = Screen.Size };
+        Root = Node.Root(name);
+        Root.Extent = Screen.Size;
     }
 
     public string Name { get; }

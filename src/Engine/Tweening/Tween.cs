@@ -5,20 +5,24 @@ namespace Fennoway.Engine;
 /// A value on its way. It runs from its making on; await it for its end.
 public class Tween
 {
+    /// So many seconds of rounding must not cost a frame.
+    const double Noise = 1e-6;
+
     readonly Action? begin;
     readonly Action<float>? apply;
-    readonly List<TaskCompletionSource> waiters = [];
-    Action? onStart, onComplete, onKill;
-    Ease ease;
-    float overshoot = Easing.Overshoot, delay, elapsed;
-    int loops = 1;
-    bool backAndForth, started, paused;
+    readonly int madeIn;
+    List<TaskCompletionSource>? waiters;
+    Action? onStart, onComplete, onEnd;
+    float overshoot = Easing.Overshoot;
+    double elapsed, delay;
+    bool hasBegun, isPaused;
 
     /// Begin reads the start value when the tween starts; apply takes the eased share of the way.
     public Tween(float seconds, Action? begin, Action<float>? apply, Node? target = null)
     {
-        Seconds = seconds;
+        Span = seconds;
         (this.begin, this.apply, Target) = (begin, apply, target);
+        madeIn = Frame.Number;
         Run.Get<TweenLoop>().Join(this);
     }
 
@@ -26,101 +30,156 @@ public class Tween
     public static Tween Number(float from, float to, float seconds, Action<float> set, Ease ease = Ease.OutQuad) =>
         new Tween(seconds, null, t => set(from + (to - from) * t)).With(ease);
 
-    public float Seconds { get; protected set; }
+    /// Of one round.
+    public float Seconds => (float)Span;
+    /// It ends with the node.
     public Node? Target { get; }
     public object? Id { get; private set; }
-    public bool IsRunning { get; private set; } = true;
+    public bool IsRunning => !HasEnded && Target is not { IsAlive: false };
+    /// Its waiters have gone on. One whose node was destroyed ends with the next frame.
+    internal bool HasEnded { get; private set; }
     internal bool IsUnscaled { get; private set; }
     /// Part of a sequence, which moves it.
     internal bool IsInside { get; set; }
-    internal float Length => loops < 0 ? float.PositiveInfinity : delay + Seconds * loops;
 
-    public Tween With(Ease kind, float over = Easing.Overshoot) { (ease, overshoot) = (kind, over); return this; }
+    /// Seconds of one round.
+    protected double Span { get; set; }
+    protected Ease Ease { get; private set; }
+    protected int Rounds { get; private set; } = 1;
+    protected bool IsBackAndForth { get; private set; }
+    protected bool IsEndless => Rounds < 0;
+    /// With its delay and all rounds.
+    internal double Length => IsEndless ? double.PositiveInfinity : delay + Span * Rounds;
+
+    public Tween With(Ease kind, float over = Easing.Overshoot) { (Ease, overshoot) = (kind, over); return this; }
     /// A number or a text; several may share it.
     public Tween Named(object id) { Id = id; return this; }
     public Tween After(float seconds) { delay = seconds; return this; }
     /// Below zero: without end.
-    public Tween Loop(int times = -1, bool backAndForth = false) { (loops, this.backAndForth) = (times, backAndForth); return this; }
+    public Tween Loop(int times = -1, bool backAndForth = false) { (Rounds, IsBackAndForth) = (times == 0 ? 1 : times, backAndForth); return this; }
     /// On real time, also while the game stands still.
     public Tween Unscaled() { IsUnscaled = true; return this; }
     public Tween OnStart(Action call) { onStart += call; return this; }
     public Tween OnComplete(Action call) { onComplete += call; return this; }
     /// However it ends.
-    public Tween OnEnd(Action call) { onKill += call; return this; }
-    public void Pause() => paused = true;
-    public void Resume() => paused = false;
+    public Tween OnEnd(Action call) { onEnd += call; return this; }
+    public void Pause() => isPaused = true;
+    public void Resume() => isPaused = false;
 
-    public static bool IsActive(object id) => Run.Get<TweenLoop>().Of(id).Any();
-    public static void Kill(object id) { foreach (var t in Run.Get<TweenLoop>().Of(id).ToArray()) t.Kill(); }
-    public static void Complete(object id) { foreach (var t in Run.Get<TweenLoop>().Of(id).ToArray()) t.Complete(); }
+    /// Here and below, an id is what the tween was named, or the node that it moves.
+    public static bool IsActive(object id) => Run.Get<TweenLoop>().Of(id).Count > 0;
+    public static void Kill(object id) { foreach (var t in Run.Get<TweenLoop>().Of(id)) t.Kill(); }
+    public static void Complete(object id) { foreach (var t in Run.Get<TweenLoop>().Of(id)) t.Complete(); }
 
     /// Stops it where it is. Its waiters go on.
     public void Kill()
     {
-        if (IsRunning) End();
+        if (HasEnded) return;
+        HasEnded = true;
+        EndParts();
+        FrameLoop.Guard(onEnd);
+        Release();
     }
 
-    /// End values, callbacks and waiters, all inside the call.
+    /// End values, callbacks and waiters, all inside the call. One without end just ends.
     public void Complete()
     {
-        if (!IsRunning) return;
-        if (loops > 0)
+        if (IsRunning && double.IsFinite(Length))
         {
             Seek(Length);
-            onComplete?.Invoke();
+            Arrive();
         }
-        End();
+        Kill();
     }
 
-    internal void Advance(float delta)
+    /// In the frame that made it, it only takes its place: what is seen then is its start, and it runs exactly as long as it says.
+    internal void Advance(int frame, double delta)
     {
-        if (paused) return;
+        if (isPaused) return;
+        if (madeIn == frame)
+        {
+            Seek(0);
+            return;
+        }
         elapsed += delta;
-        Seek(elapsed);
-        if (!IsRunning || elapsed < Length) return;
-        onComplete?.Invoke();
-        End();
+        var isOver = elapsed + Noise >= Length;
+        Seek(isOver ? Length : elapsed);
+        if (!isOver) return;
+        Arrive();
+        Kill();
     }
 
     /// Puts the value where it is at that time.
-    internal void Seek(float time)
+    internal void Seek(double time)
     {
-        if (time < delay) return;
-        if (!started)
+        if (!IsRunning) return;
+        if (!hasBegun)
         {
-            started = true;
+            if (time < delay) return;
+            hasBegun = true;
             begin?.Invoke();
-            onStart?.Invoke();
+            FrameLoop.Guard(onStart);
         }
-        var rounds = Seconds <= 0 ? loops < 0 ? 1 : loops : (time - delay) / Seconds;
-        if (loops > 0) rounds = Math.Min(rounds, loops);
-        var round = (int)MathF.Min(MathF.Floor(rounds), loops < 0 ? int.MaxValue : loops - 1);
-        var share = rounds - round;
-        Move(round, backAndForth && round % 2 == 1 ? 1 - share : share);
+        Move(Math.Max(0, time - delay));
     }
 
-    protected virtual void Move(int round, float share) => apply?.Invoke(Easing.Of(ease, share, overshoot));
-
-    void End()
+    /// Silently to its first or its last moment, when the sequence around it begins another round.
+    internal virtual void Reset(bool toEnd)
     {
-        IsRunning = false;
-        onKill?.Invoke();
-        var waiting = waiters.ToArray();
-        waiters.Clear();
+        if (hasBegun && IsRunning) Move(toEnd ? Length - delay : 0);
+    }
+
+    protected virtual void Move(double time)
+    {
+        var (round, at) = RoundAt(time);
+        var share = Span > 0 ? (float)(at / Span) : 1;
+        apply?.Invoke(Eased(GoesBack(round) ? 1 - share : share));
+    }
+
+    protected float Eased(float share) => Easing.Of(Ease, share, overshoot);
+    protected bool GoesBack(int round) => IsBackAndForth && round % 2 == 1;
+
+    /// Which round it is at that time, and how many seconds of it have gone.
+    protected (int Round, double At) RoundAt(double time)
+    {
+        if (Span <= 0) return (IsEndless ? 0 : Rounds - 1, 0);
+        var round = (int)Math.Min(time / Span, IsEndless ? int.MaxValue : Rounds - 1);
+        var at = time - round * Span;
+        return (round, at + Noise > Span ? Span : at);
+    }
+
+    /// One way through is done: its own end, or once in each round of the sequence around it.
+    internal void Arrive()
+    {
+        if (!IsRunning) return;
+        FrameLoop.Guard(onComplete);
+        Release();
+    }
+
+    protected virtual void EndParts() { }
+
+    /// Each waiter has its own source, so that all of them go on inside the call.
+    void Release()
+    {
+        if (waiters is not { } waiting) return;
+        waiters = null;
         foreach (var w in waiting) w.TrySetResult();
     }
 
-    /// Each waiter has its own, so that all resume inside the ending call.
     public Task Task
     {
         get
         {
             if (!IsRunning) return Task.CompletedTask;
             var waiter = new TaskCompletionSource();
-            waiters.Add(waiter);
+            (waiters ??= []).Add(waiter);
             return waiter.Task;
         }
     }
+}
 
-    public TaskAwaiter GetAwaiter() => Task.GetAwaiter();
+public static class TweenAwait
+{
+    /// One that is over or was never made lets its waiter go on at once.
+    public static TaskAwaiter GetAwaiter(this Tween? tween) => (tween?.Task ?? Task.CompletedTask).GetAwaiter();
 }

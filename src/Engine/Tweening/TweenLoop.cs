@@ -7,22 +7,27 @@ sealed class TweenLoop
 
     public void Join(Tween tween) => running.Add(tween);
 
-    public void Advance(float delta, float unscaled)
+    public void Advance(int frame, double delta, double unscaled)
     {
-        for (int i = 0, count = running.Count; i < count; i++)
+        // Also those that are made on the way, so that their start is seen.
+        for (var i = 0; i < running.Count; i++)
         {
             var tween = running[i];
-            if (tween.IsRunning) FrameLoop.Guard(() => tween.Advance(tween.IsUnscaled ? unscaled : delta));
+            if (tween.HasEnded || tween.IsInside) continue;
+            try
+            {
+                if (tween.Target is { IsAlive: false }) tween.Kill();
+                else tween.Advance(frame, tween.IsUnscaled ? unscaled : delta);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+                tween.Kill();
+            }
         }
-        running.RemoveAll(static t => !t.IsRunning || t.IsInside);
+        running.RemoveAll(static t => t.HasEnded || t.IsInside);
     }
 
-    public IEnumerable<Tween> Of(object id) => running.Where(t => t.IsRunning && !t.IsInside && id.Equals(t.Id));
-
-    /// Its target is gone: they end without a word.
-    public void Forget(Node target)
-    {
-        foreach (var t in running.ToArray())
-            if (t.Target == target && t.IsRunning) t.Kill();
-    }
+    public List<Tween> Of(object id) =>
+        running.FindAll(t => t.IsRunning && !t.IsInside && (id.Equals(t.Id) || id == t.Target));
 }

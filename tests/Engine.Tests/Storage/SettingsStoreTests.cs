@@ -1,5 +1,4 @@
 using System.Runtime.Versioning;
-using Fennoway.Testing;
 
 namespace Fennoway.Tests.Engine.Storage;
 
