@@ -10,6 +10,7 @@ public partial class TestHost : IDisposable
     public TestHost(string? dataFolder = null)
     {
         host = new Host(new HostOptions { Stepped = true, DataFolder = dataFolder });
+        SynchronizationContext.SetSynchronizationContext(new BetweenFrames(SynchronizationContext.Current!));
         Log.Written += line => { lock (Lines) Lines.Add(line); };
     }
 

@@ -46,7 +46,6 @@ public sealed class FrameTests : IDisposable
     {
         var answer = new TaskCompletionSource<int>();
         var heard = 0;
-        host.Step();
         Wait().Forget();
         answer.SetResult(5);
         Assert.Equal(5, heard);
@@ -71,7 +70,6 @@ public sealed class FrameTests : IDisposable
 
         async Task Wait()
         {
-            await Frame.Next();
             await work.Task;
             resumedOn = Environment.CurrentManagedThreadId;
         }
