@@ -7,8 +7,6 @@ public abstract class Component
 {
     bool enabled = true;
 
-    /// Unique in the process, among nodes and components. Serves as the id of its tweens.
-    public int Id { get; } = Ids.Next();
     /// The node that carries it, from before the first hook.
     public Node Node { get; internal set; } = null!;
     public bool IsAlive { get; internal set; } = true;

@@ -4,6 +4,7 @@ namespace Fennoway.Engine;
 /// A new node is inert until it hangs under a live one.
 public sealed partial class Node
 {
+    static int lastId;
     readonly List<Node> children = [];
     readonly List<Component> components = [];
     bool active = true, isRoot;
@@ -15,8 +16,8 @@ public sealed partial class Node
     }
 
     public string Name { get; set; }
-    /// Unique in the process, among nodes and components. Serves as the id of its tweens.
-    public int Id { get; } = Ids.Next();
+    /// Unique in the process. Serves as the id of its tweens.
+    public int Id { get; } = Interlocked.Increment(ref lastId);
     public bool IsAlive { get; private set; } = true;
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
