@@ -1,4 +1,5 @@
 using KestromModule.Core;
+using PagePopupSystem;
 using Tessaro;
 using ToastMessageSystem;
 using Utility.CustomMouse;
@@ -14,6 +15,7 @@ public static class Templates
         Resources.Register(nameof(PopupCurtainManager), PopupCurtainManager.Build);
         Resources.Register(nameof(ToastMessage), ToastMessageView.Build);
         RegisterPieces();
+        Resources.Register(nameof(FadeTransition), FadeTransition.Build);
         Resources.Register(nameof(CustomMouse), CustomMouse.Build);
         if (Define.IsTesting) Resources.Register(nameof(KitPage), KitPage.Build);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
@@ -13,14 +14,20 @@ public static partial class Kit
         root.Add<Canvas>();
         var popup = root.Add<T>();
         var bar = TitleBar(title, closes ? popup.OnClickClose : null, width);
-        return root.Holds(Box(width, height,
+        var panel = Box(width, height,
             Plate(width - 28, height - 40, Tone.Cream, 46, 12, Shade.Panel).At(0, -20),
             bar.flag.At(66 - width / 2, 18, Side.Top).Turned(14),
             bar.At(0, -52, Side.Top),
-            new Node("Content").At(0, 0, Side.Top).Holds(parts(popup))));
+            new Node("Content").At(0, 0, Side.Top).Holds(parts(popup)));
+        root.Add<ScaleAnimation>(animation =>
+        {
+            (animation._root, animation._inStartScale, animation._inFadeRoot) = (panel, new Vector3(0.6f), true);
+            (animation._outEndScale, animation._outDuration, animation._outFadeRoot) = (new Vector3(0.8f), 0.12f, true);
+        });
+        return root.Holds(Box(0, 0, panel).Add<FitsScreen>(fits => fits.Width = width + 8));
     }
 
-    /// Without a panel: for gains and what crosses the screen. Its parts are counted from the middle of the screen.
+    /// Without a panel and without its animation: for gains and what crosses the screen. Its parts are counted from the middle of the screen.
     public static Node Open<T>(Func<T, Node[]> parts) where T : BasePopupHandler, new()
     {
         var root = new Node(typeof(T).Name).Fill();

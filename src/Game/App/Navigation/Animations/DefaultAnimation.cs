@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace KestromModule.Ombrel;
+
+/// Grows a little beyond its size and settles. It closes at once.
+public sealed class DefaultAnimation : Component, IPopupAnimation
+{
+    public Image? _curtain { get; set; }
+    public Node _root { get; set; } = null!;
+    public float _inCurtainAlpha { get; set; } = 0.75f;
+    public float _inCurtainDuration { get; set; } = 0.12f;
+    public float _inDuration { get; set; } = 0.25f;
+
+    public Task AnimationIn()
+    {
+        PopupCurtain.FadeIn(_curtain, _inCurtainAlpha, _inCurtainDuration);
+        _root.LocalScale = Vector3.Zero;
+        return new Sequence(_root)
+            .Append(_root.ScaleTo(1.02f, _inDuration * 0.48f))
+            .Append(_root.ScaleTo(0.995f, _inDuration * 0.32f))
+            .Append(_root.ScaleTo(1, _inDuration * 0.2f))
+            .Named("Ombrel_PopupOpen").Task;
+    }
+
+    public Task AnimationOut() => Task.CompletedTask;
+}

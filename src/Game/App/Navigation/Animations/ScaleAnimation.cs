@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace KestromModule.Ombrel;
+
+/// Grows out of the middle and shrinks back, faded or not.
+public sealed class ScaleAnimation : Component, IPopupAnimation
+{
+    Group? canvasGroup;
+
+    public Image? _curtain { get; set; }
+    public Node _root { get; set; } = null!;
+    public float _inCurtainAlpha { get; set; } = 0.75f;
+    public float _inCurtainDuration { get; set; } = 0.125f;
+    public Vector3 _inStartScale { get; set; }
+    public float _inDuration { get; set; } = 0.25f;
+    public Ease _inEaseType { get; set; } = Ease.OutBack;
+    public bool _inFadeRoot { get; set; }
+    public Vector3 _outEndScale { get; set; }
+    public float _outDuration { get; set; }
+    public Ease _outEaseType { get; set; } = Ease.Linear;
+    public bool _outFadeRoot { get; set; }
+
+    protected override void WhenCreated() => canvasGroup = _inFadeRoot || _outFadeRoot ? _root.GetOrAdd<Group>() : _root.Get<Group>();
+
+    public async Task AnimationIn()
+    {
+        PopupCurtain.FadeIn(_curtain, _inCurtainAlpha, _inCurtainDuration);
+        if (_inFadeRoot && canvasGroup is { } group)
+        {
+            group.Alpha = 0;
+            _ = group.FadeTo(1, _inDuration);
+        }
+        _root.LocalScale = _inStartScale;
+        await _root.ScaleTo(Vector3.One, _inDuration, _inEaseType);
+    }
+
+    public async Task AnimationOut()
+    {
+        _curtain?.ColorTo(Color.Black.Fade(0), _outDuration);
+        if (_outFadeRoot) canvasGroup?.FadeTo(0, _outDuration);
+        await _root.ScaleTo(_outEndScale, _outDuration, _outEaseType);
+        canvasGroup?.Alpha = 1;
+    }
+}

@@ -1,0 +1,7 @@
+namespace KestromModule.Ombrel;
+
+/// An image that is seen only where the mask around it is not.
+public sealed class CutoutMaskUI : Image
+{
+    protected override void WhenEnabled() => Node.Above<Mask>()?.ShowsOutside = true;
+}
