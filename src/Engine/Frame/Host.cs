@@ -21,11 +21,17 @@ public sealed class Host : IDisposable
             clock.Zone = TimeZoneInfo.Utc;
             Dice.Seed(1);
         }
-        Run.Get<DataFolder.State>().Given = Options.DataFolder;
-        Run.Get<SettingsStore.State>().Open(Options.DataFolder, Options.Disk);
-        Run.Get<SecretStore.State>().Open(Options.DataFolder, Options.Disk);
+        OpenFiles(Options.DataFolder);
         Device.KeepVendorId(Options.Stepped ? Guid.Empty : Guid.NewGuid());
         loop.UseContext();
+    }
+
+    void OpenFiles(string? folder)
+    {
+        Run.Get<DataFolder.State>().Given = folder;
+        if (folder != null && !Options.Stepped) Run.Get<Log.State>().File = new LogFile(Path.Combine(folder, "log.txt"));
+        Run.Get<SettingsStore.State>().Open(folder, Options.Disk);
+        Run.Get<SecretStore.State>().Open(folder, Options.Disk);
     }
 
     public HostOptions Options { get; }
@@ -70,6 +76,7 @@ public sealed class Host : IDisposable
     {
         SettingsStore.Save();
         Run.Get<DataFolder.State>().Drop();
+        Run.Get<Log.State>().File?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
         Renderer.Close();
         Run.Begin();

@@ -11,8 +11,9 @@ public readonly record struct LogLine(LogKind Kind, string Text, string Stack);
 [StackTraceHidden]
 public static class Log
 {
-    sealed class State
+    internal sealed class State
     {
+        public LogFile? File;
         public readonly HashSet<LogKind> WithStack = [LogKind.Warning, LogKind.Error, LogKind.Assertion];
         public event Action<LogLine>? Written;
         public void Raise(LogLine line) => Written?.Invoke(line);
@@ -43,7 +44,9 @@ public static class Log
 
     public static void Write(LogKind kind, string text, string stack = "")
     {
-        (kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(stack.Length > 0 ? stack : text);
+        var full = stack.Length > 0 ? stack : text;
+        (kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(full);
+        Run.Get<State>().File?.Write(Clock.Now, kind, full);
         if (telling) return;
         telling = true;
         try
@@ -52,6 +55,7 @@ public static class Log
             if (stack.Length == 0 && state.WithStack.Contains(kind)) stack = new StackTrace(true).ToString();
             state.Raise(new LogLine(kind, text, stack));
         }
+        catch (Exception e) { Console.Error.WriteLine(e); } // whoever listens must not bring down who writes
         finally { telling = false; }
     }
 }

@@ -41,7 +41,9 @@ public sealed class HttpTransfer
     async Task<HttpTransfer> Run(HttpCall call)
     {
         // On another thread, so that the pieces cost no frames and a slow name server holds nothing up.
-        var answer = Task.Run(() => HttpExchange.Run(call, Receive, abort.Token));
+        var answer = Device.Info.Reach == Reach.None
+            ? Task.FromResult(new HttpAnswer(0, Headers, [], "The device has no network"))
+            : Task.Run(() => HttpExchange.Run(call, Receive, abort.Token));
         await Frame.Next();
         (Status, Headers, Body, Failure) = await answer;
         IsDone = true;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.Versioning;
 
 namespace Fennoway.Tests.Engine.Storage;
@@ -65,6 +66,23 @@ public sealed class SettingsStoreTests : IDisposable
         using var host = new TestHost(folder);
         var rounds = Enumerable.Range(0, 50).Select(i => SettingsStore.GetInt("value" + i)).Distinct();
         return Assert.Single(rounds);
+    }
+
+    [Fact]
+    public void A_process_killed_while_it_saves_leaves_a_whole_save()
+    {
+        for (var n = 1; n <= 3; n++)
+        {
+            using var saver = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Saver).Assembly.Location, folder])
+            {
+                RedirectStandardOutput = true,
+            })!;
+            var saved = 0;
+            while (saved < n * 7) saved = int.Parse(saver.StandardOutput.ReadLine()!);
+            saver.Kill();
+            saver.WaitForExit();
+            Assert.True(ReadRound() >= saved);
+        }
     }
 
     [Fact]
