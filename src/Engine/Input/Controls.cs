@@ -59,6 +59,7 @@ public static class Controls
     public static bool WentDown(string key) => My.Down.Contains(key);
     public static bool IsHeld(string key) => My.Held.Contains(key);
     public static bool WentUp(string key) => My.Up.Contains(key);
+    public static bool AnyIsHeld => My.Held.Count > 0;
     /// A key, a button or a finger.
     public static bool AnyWentDown => My.Down.Count > 0 || My.Touches.Exists(static t => t.WentDown);
     /// Also those that went up in this frame.

@@ -1,3 +1,4 @@
+using KestromModule.HotKeyView;
 using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
 using KestromModule.TextFontCacheSystem;
@@ -37,5 +38,6 @@ public static class RuntimeGeneratedInitializer
     /// The nodes of the first scene are alive.
     public static void AfterSceneLoad()
     {
+        if (Define.IsTesting) HotKeyHelper.Initialize();
     }
 }

@@ -1,4 +1,5 @@
 using KestromModule.Core;
+using KestromModule.HotKeyView;
 using PagePopupSystem;
 using Tessaro;
 using ToastMessageSystem;
@@ -17,6 +18,7 @@ public static class Templates
         RegisterPieces();
         Resources.Register(nameof(FadeTransition), FadeTransition.Build);
         Resources.Register(nameof(CustomMouse), CustomMouse.Build);
+        Resources.Register(nameof(HotKeyView), HotKeyView.Build);
         if (Define.IsTesting) Resources.Register(nameof(KitPage), KitPage.Build);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using KestromModule.HotKeyView;
 using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
@@ -18,6 +19,9 @@ public sealed class KitPage : PageHandler
         page.Add<KitPage>(kit => kit.sheet = sheet);
         return page.Holds(sheet);
     }
+
+    [GlobalHotKey("The kit of the interface", KeyCode.F2)]
+    public static void Open() => PageManager.Change(nameof(KitPage));
 
     protected override void WhenEnabled() => sheet.LocalScale = new Vector3(Screen.Size.X / Width);
 

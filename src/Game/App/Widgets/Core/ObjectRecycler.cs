@@ -1,0 +1,56 @@
+public delegate void ObjectRecuyclerChangedEventHandler(int available, int total);
+
+/// Copies of one template that are switched off instead of destroyed.
+public class ObjectRecycler
+{
+    List<Node> objectList = [];
+
+    public event ObjectRecuyclerChangedEventHandler? onObjectRecyclerChanged;
+    public Node? parent;
+    public Node? objectToRecycle;
+    public int totalObjectsAtStart;
+
+    public ObjectRecycler() => Init();
+    public ObjectRecycler(Node go, int totalObjectsAtStart) => Init(go, totalObjectsAtStart, null);
+
+    /// The first that is free, or a new one; switched on.
+    public Node nextFree
+    {
+        get
+        {
+            var free = objectList.Find(one => !one.Active) ?? Add();
+            free.Active = true;
+            Tell();
+            return free;
+        }
+    }
+
+    public void Init() => Init(objectToRecycle, totalObjectsAtStart, parent);
+    public void Init(Node? newParent) => Init(objectToRecycle, totalObjectsAtStart, newParent);
+
+    /// What an earlier pool held is forgotten, not destroyed.
+    public void Init(Node? go, int total, Node? newParent)
+    {
+        (objectList, objectToRecycle, parent) = ([], go, newParent);
+        for (var i = 0; i < total; i++) Add();
+    }
+
+    public void freeObject(Node objectToFree)
+    {
+        objectToFree.Active = false;
+        Tell();
+    }
+
+    public void freeAll() => objectList.ForEach(one => one.Active = false);
+
+    Node Add()
+    {
+        var added = objectToRecycle!.Copy();
+        added.Active = false;
+        added.SetParent(parent ?? Scene.Current.Root, keepPlace: false);
+        objectList.Add(added);
+        return added;
+    }
+
+    void Tell() => onObjectRecyclerChanged?.Invoke(objectList.Count(one => !one.Active), objectList.Count);
+}

@@ -1,0 +1,42 @@
+using Fennoway.Testing;
+using KestromModule.HotKeyView;
+
+namespace Fennoway.Tests.Game.App;
+
+public class HotKeyTests
+{
+    sealed class Page(List<string> done)
+    {
+        [HotKey("alone", KeyCode.A)]
+        public void Alone() => done.Add("alone");
+
+        [HotKey(KeyCode.A, "together", KeyCode.LeftShift)]
+        public void Together() => done.Add("together");
+    }
+
+    [Fact]
+    public void The_longest_combination_wins_and_leaves_with_its_page()
+    {
+        using var app = new TestApp();
+        HotKeyHelper.Initialize();
+        List<string> done = [];
+        var page = new Page(done);
+        HotKeyHelper.AddKeyBindings(page);
+        app.Key("A");
+        app.Key("A", "Shift");
+        Assert.Equal(["alone", "together"], done);
+
+        app.Key("]", "Alt");
+        Assert.Equal(10, Frame.Speed);
+        app.Key("[", "Alt");
+        app.Key("[", "Alt");
+        Assert.Equal(0.1f, Frame.Speed);
+
+        HotKeyHelper.RemoveKeyBindings(page);
+        app.Key("A");
+        Assert.Equal(2, done.Count);
+        HotKeyHelper.DisableHotKey();
+        app.Key("]", "Alt");
+        Assert.Equal(0.1f, Frame.Speed);
+    }
+}
