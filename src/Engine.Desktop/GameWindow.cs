@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -13,6 +14,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly WindowSurface surface;
     readonly WindowEvents events;
     readonly FramePace pace = new();
+    readonly PosixSignalRegistration[] signals;
     SoundDevice? sound;
 
     /// A size given here is for this time only; without one the window comes back where it was.
@@ -33,6 +35,7 @@ public sealed unsafe class GameWindow : IDisposable
         surface = new WindowSurface(window);
         events = new WindowEvents(host, window);
         MouseCursor.Connect(static hide => { if (hide) SDL_HideCursor(); else SDL_ShowCursor(); });
+        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, AskToEnd))];
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
     }
 
@@ -58,6 +61,14 @@ public sealed unsafe class GameWindow : IDisposable
         place.Remember(window);
     }
 
+    /// Whoever ends the program from outside closes its window.
+    static void AskToEnd(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        var end = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&end);
+    }
+
     /// What the player need not wait for until the first picture is there.
     void BeginUnseen()
     {
@@ -79,6 +90,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        foreach (var signal in signals) signal.Dispose();
         sound?.Dispose();
         surface.Dispose();
         SDL_DestroyWindow(window);
