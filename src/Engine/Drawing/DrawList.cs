@@ -37,15 +37,16 @@ public sealed class DrawList
     public static DrawList Now()
     {
         var list = Run.Get<DrawList>();
-        list.Refresh(Scene.Current.Root, Scene.Kept.Root);
+        list.Refresh();
         return list;
     }
 
-    internal void Refresh(params ReadOnlySpan<Node> roots)
+    void Refresh()
     {
         (usedLayers, usedScopes) = (0, 0);
         items.Clear();
-        foreach (var root in roots) Visit(root, new Inherited(NextLayer(null), null, null, 1, true));
+        for (var i = 0; i < Scene.Loaded.Count; i++) Visit(Scene.Loaded[i].Root, new Inherited(NextLayer(null), null, null, 1, true));
+        Visit(Scene.Kept.Root, new Inherited(NextLayer(null), null, null, 1, true));
 
         var used = CollectionsMarshal.AsSpan(layers)[..usedLayers];
         used.Sort(LowestFirst);

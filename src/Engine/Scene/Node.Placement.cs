@@ -89,8 +89,15 @@ public sealed partial class Node
     void Touch()
     {
         if (stale) return;
+        Frame.CheckThread();
+        Spoil();
+    }
+
+    void Spoil()
+    {
+        if (stale) return;
         stale = true;
-        foreach (var child in children) child.Touch();
+        foreach (var child in children) child.Spoil();
     }
 
     void Settle()

@@ -13,6 +13,7 @@ public sealed class SceneLoading
     {
         (this.name, this.beside) = (name, beside);
         Done = RunAsync(build);
+        Done.Forget(); // a scene that cannot be built is told, whoever waits for it
     }
 
     /// Keeps the built scene from coming to life.
