@@ -10,6 +10,8 @@ public static class Debugger
 {
     const string AssertPrefix = "[ASSERT]_";
 
+    [ThreadStatic] static bool isSending;
+
     sealed class State
     {
         public readonly IDebuggerWriter Writer = new EngineDebuggerWriter();
@@ -116,9 +118,16 @@ public static class Debugger
         return thread == mainThreadId ? $"M|{Frame.Number}|" : $"T{thread}|";
     }
 
+    /// Whoever is asked or told here may write lines of his own; those go no further, else the first one would never end.
     static void InvokeSendAllowedLog(LogLevel level, string text)
     {
-        if (My.Initializer is { } initializer && !initializer.IsDebuggerBlocked()) My.Send(level, text);
+        if (isSending || My.Initializer is not { } initializer) return;
+        isSending = true;
+        try
+        {
+            if (!initializer.IsDebuggerBlocked()) My.Send(level, text);
+        }
+        finally { isSending = false; }
     }
 
     /// Subscribers may hear an assertion twice: from here and from the echo of the written line.

@@ -2,6 +2,10 @@ using KestromModule.HotKeyView;
 using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
 using KestromModule.TextFontCacheSystem;
+using KestromPlatform.Base;
+using KestromPlatform.Core;
+using KestromPlatform.Store;
+using Pexmora.Native;
 
 namespace KestromModule.Spindra.Generated;
 
@@ -12,6 +16,9 @@ public static class RuntimeGeneratedInitializer
     /// First of all.
     public static void SubsystemRegistration()
     {
+        AndroidPlugin.Register();
+        AppProfile.Current = new GameProfile();
+        KestromPlatform.Diagnostics.Debugger.DebuggerInitializer = new DebuggerInitializer();
     }
 
     /// All code is there, nothing is shown yet.
@@ -33,6 +40,16 @@ public static class RuntimeGeneratedInitializer
         FontAssetCacheHelper.InitializeOnLoad();
         ResourcesCacheHelper.InitializeAsync().Forget();
         LocalizationHelper.Initialize();
+        ApplicationEventHelper.Initialize();
+        PublisherTransfer.Init();
+        AddModules();
+    }
+
+    /// The platform starts them in this order.
+    static void AddModules()
+    {
+        Module.AddModuleContext(new PlatformContext());
+        Module.AddModuleContext(new TobrinInstance());
     }
 
     /// The nodes of the first scene are alive.

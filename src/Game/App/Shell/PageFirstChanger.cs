@@ -9,7 +9,7 @@ public sealed class PageFirstChanger : Component
 {
     protected override void WhenStarted()
     {
-        if (!PlatformContext.Instance.isFirstRun)
+        if (PlatformContext.Instance?.isFirstRun != true)
         {
             PageManager.ChangeImmediate("MainPage");
             return;

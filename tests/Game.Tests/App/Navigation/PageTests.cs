@@ -106,7 +106,8 @@ public sealed class PageTests
         using var app = new TestApp();
         foreach (var name in new[] { "MainPage", "PlayPage" })
             Resources.Register(name, () => { var node = new Node(); node.Add<PlainPage>(); return node; });
-        PlatformContext.Instance.isFirstRun = isFirstRun;
+        app.Await(Platform.InitAsync());
+        PlatformContext.Instance!.isFirstRun = isFirstRun;
 
         Scene.Load(Scenes.Play);
         app.Step();

@@ -1,0 +1,47 @@
+using KestromPlatform.Store;
+using ServerTime = KestromModule.TimeUtility.ServerTime;
+using Utility;
+using Timer = Utility.Timer;
+
+namespace HeartSystem;
+
+// For some minutes hearts may be unlimited.
+public sealed partial class HeartManager
+{
+    public const string TimerInfiniteHeartKey = "TIMER_INFINITE_HEART";
+    const string InfiniteHeartId = "infinite_heart";
+
+    public Timer? GetInfiniteHeartTimer() => TimerManager.GetTimer(TimerInfiniteHeartKey);
+
+    public bool IsInfiniteHeart()
+    {
+        if (GetInfiniteHeartTimer() is not { } timer) return false;
+        var isValid = ServerTime.Instance.IsValidServerTime;
+        if (timer.UseServerTime != isValid) timer.Init(timer.DestTime, isValid);
+        if (timer.StartTime <= ServerTimeManager.GetLocalTime(isValid)) return !timer.IsDone;
+        // The game was started later than now: the clock has been set back.
+        TimerManager.RemoveTimer(TimerInfiniteHeartKey);
+        return false;
+    }
+
+    /// On top of what is left. Fewer than none shorten it.
+    public void AddInfiniteHeartTime(int minutes) =>
+        TimerManager.AddTimeToTimer(TimerInfiniteHeartKey, minutes, ServerTime.Instance.IsValidServerTime);
+
+    public void SetInfiniteHeartTimer(DateTime destTime) => TimerManager.SetTimer(TimerInfiniteHeartKey, destTime, useServerTime: true);
+
+    /// Minutes that lie in the wallet, and those that come there with a purchase, begin to run.
+    void CheckInfiniteHeartInWallet()
+    {
+        if (Wallet.Get(InfiniteHeartId) is { count: > 0 } item) OnItemChanged(item, item.count);
+        Wallet.itemChangedCallback -= OnItemChanged;
+        Wallet.itemChangedCallback += OnItemChanged;
+    }
+
+    void OnItemChanged(InventoryItem item, int change)
+    {
+        if (change <= 0 || item.id != InfiniteHeartId) return;
+        Wallet.Use(InfiniteHeartId, change);
+        AddInfiniteHeartTime(change);
+    }
+}

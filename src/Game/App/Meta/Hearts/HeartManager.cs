@@ -1,0 +1,108 @@
+using KestromModule.Ombrel;
+using Record;
+using Utility;
+using Timer = Utility.Timer;
+
+namespace HeartSystem;
+
+/// The player's lives: a failed level costs one, and one comes back every half hour until there are five.
+public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatusMediator
+{
+    public const int MAX_HEART = 5;
+    public const int HEART_CHARGE_MINUTE = 30;
+    public const string TimerHeartKey = "TIMER_HEART";
+    const string InterruptionKey = "HeartManager_GameInterruption";
+
+    bool hasCheckedWallet;
+
+    static DateTime StandardTime => ServerTimeManager.GetLocalCurrentServerTime();
+    static int Count => Wallet.GetItemCount(Item.Heart);
+
+    public int GetMaxHeartCount() => MAX_HEART;
+    public bool IsFull() => GetCurrentHeartCount() > MAX_HEART - 1;
+    public bool CanUseHeart(int useCount) => IsInfiniteHeart() || GetCurrentHeartCount() >= useCount;
+    /// Its end is the moment of the next heart.
+    public Timer? GetHeartTimer() => TimerManager.GetTimer(TimerHeartKey);
+
+    /// Also lets the next heart come when its time is over: one with each call.
+    public int GetCurrentHeartCount()
+    {
+        if (GetHeartTimer() is not { } timer) return FillUp();
+        CheckOnce();
+        if (Count < MAX_HEART && timer.IsDone) Charge(timer);
+        return Count;
+    }
+
+    public void UseHeart(int useCount, string? where = null)
+    {
+        if (IsInfiniteHeart()) return;
+        var count = GetCurrentHeartCount();
+        if (count == MAX_HEART) StartTimer();
+        if (Math.Min(useCount, count) is > 0 and var used) Wallet.Use(Item.Heart, used);
+    }
+
+    /// As far as there is room.
+    public void AddHeart(int amount, string? where = null)
+    {
+        var room = MAX_HEART - Count;
+        var added = Math.Min(amount, room);
+        Debugger.Log($"<color=white>AddHeart: {amount}, addableCount: {room}, realAddCount: {added}</color>");
+        if (added > 0) Wallet.Gain(Item.Heart, added);
+    }
+
+    public void SetMaxHeart(string? where = null) => Wallet.Gain(Item.Heart, MAX_HEART - Count);
+
+    /// The earliest date there is when they are full already.
+    public DateTime GetHeartFullTime()
+    {
+        var count = GetCurrentHeartCount();
+        if (count >= MAX_HEART || GetHeartTimer() is not { } timer) return DateTime.MinValue;
+        return timer.DestTime.AddMinutes(HEART_CHARGE_MINUTE * (MAX_HEART - 1 - count));
+    }
+
+    /// Takes away what is too much.
+    public void UpdateTimer()
+    {
+        if (GetCurrentHeartCount() - MAX_HEART is > 0 and var excess) UseHeart(excess);
+    }
+
+    /// Set while a level is played, a game that was closed meanwhile costs a heart at the next start.
+    public void SetHeartCheckerForInterruptiveQuit(bool willSet) => SettingsStore.SetInt(InterruptionKey, willSet ? 1 : 0);
+
+    public void OnResetTime()
+    {
+        TimerManager.RemoveTimer(TimerInfiniteHeartKey);
+        StartTimer();
+    }
+
+    public void OnChangeTime() { }
+
+    static void StartTimer() => TimerManager.SetTimer(TimerHeartKey, StandardTime.AddMinutes(HEART_CHARGE_MINUTE), useServerTime: true);
+
+    /// The first start, or a timer that cannot be read any more.
+    int FillUp()
+    {
+        TimerManager.SetTimer(TimerHeartKey, StandardTime, useServerTime: true);
+        Wallet.Gain(Item.Heart, MAX_HEART - Count);
+        hasCheckedWallet = false;
+        return MAX_HEART;
+    }
+
+    /// The timer moves on from where it was, so that a long absence is caught up with call by call.
+    static void Charge(Timer timer)
+    {
+        Debugger.Log($"<color=white>Timer Charged: {timer.DestTime}, {Clock.Now}</color>");
+        if (Count < MAX_HEART - 1) TimerManager.SetTimer(TimerHeartKey, timer.DestTime.AddMinutes(HEART_CHARGE_MINUTE), useServerTime: true);
+        Wallet.Gain(Item.Heart, 1);
+    }
+
+    void CheckOnce()
+    {
+        if (hasCheckedWallet) return;
+        hasCheckedWallet = true;
+        CheckInfiniteHeartInWallet();
+        if (SettingsStore.GetInt(InterruptionKey) != 1) return;
+        UseHeart(1);
+        SetHeartCheckerForInterruptiveQuit(false);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Record;
+
+/// What an item costs, in coins.
+public readonly record struct WalletPrice(Item item, int price);

@@ -1,0 +1,32 @@
+namespace KestromPlatform.Base;
+
+using Debugger = KestromPlatform.Diagnostics.Debugger;
+
+/// Tells plain objects what the window does: one component hears it and passes it on.
+public static class ApplicationEventHelper
+{
+    const string NodeName = "KestromPlatformBaseApplicationEventHelper";
+
+    sealed class State
+    {
+        public readonly HashSet<IApplicationEventListener> Listeners = [];
+        public readonly HashSet<IGuiPassListener> GuiListeners = [];
+    }
+
+    static State My => Run.Get<State>();
+
+    internal static IReadOnlyCollection<IApplicationEventListener> listeners => My.Listeners;
+    internal static IReadOnlyCollection<IGuiPassListener> guiListeners => My.GuiListeners;
+
+    /// Called once, before the first scene.
+    public static void Initialize()
+    {
+        Debugger.Verbose("ApplicationEventHelper.Initialize: creates its component");
+        new Node(NodeName, Scene.Kept.Root).Add<ApplicationEventListener>();
+    }
+
+    public static void AddListener(IApplicationEventListener listener) => My.Listeners.Add(listener);
+    public static void RemoveListener(IApplicationEventListener listener) => My.Listeners.Remove(listener);
+    public static void AddGuiListener(IGuiPassListener listener) => My.GuiListeners.Add(listener);
+    public static void RemoveGuiListener(IGuiPassListener listener) => My.GuiListeners.Remove(listener);
+}

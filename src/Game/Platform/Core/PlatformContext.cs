@@ -1,7 +1,0 @@
-/// The start of the platform layer.
-public sealed class PlatformContext
-{
-    public static PlatformContext Instance => Run.Get<PlatformContext>();
-
-    public bool isFirstRun;
-}

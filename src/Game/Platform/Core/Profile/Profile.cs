@@ -1,0 +1,94 @@
+namespace Pexmora;
+
+/// The player and the device as the platform layer knows them.
+public static partial class Profile
+{
+    sealed partial class State
+    {
+        public string? VID, UUID, InstallVersion, OldVersion;
+        public string Prefix = "";
+        public Action? SetPrefix;
+    }
+
+    static State My => Run.Get<State>();
+
+    /// The name of the player's data set has changed.
+    public static event Action OnSetPrefix { add => My.SetPrefix += value; remove => My.SetPrefix -= value; }
+
+    /// The device's id for this maker's apps.
+    public static string VID => My.VID ??= AskVendorId();
+
+    /// Made once for each installation.
+    public static string UUID => My.UUID ??= SettingsStore.GetString("UUID", null) ?? Keep("UUID", Guid.NewGuid() + "_GUID");
+
+    public static string CurrentVersion => Device.Info.AppVersion;
+
+    /// The one that was installed first.
+    public static string InstallVersion
+    {
+        get => My.InstallVersion ??= SettingsStore.GetString("InstallVersion", null) ?? Keep("InstallVersion", CurrentVersion);
+        set => My.InstallVersion = Keep("InstallVersion", value);
+    }
+
+    /// That of the run before this one.
+    public static string OldVersion => My.OldVersion ??= SettingsStore.GetString("CurrentVersion", null) ?? InstallVersion;
+    public static bool IsVersionChanged => OldVersion != CurrentVersion;
+
+    /// Joins the version in what is reported.
+    public static string Prefix => My.Prefix;
+    public static string GetPrefix() => Prefix;
+
+    /// The prefix that the player had with his first version.
+    public static string InstallPrefix =>
+        CurrentVersion == InstallVersion ? Keep("InstallPrefix", Prefix) : SettingsStore.GetString("InstallPrefix", Prefix);
+
+    public static string LastStageName { get => SettingsStore.GetString("VAVUR.LastStage", "initial"); set => Keep("VAVUR.LastStage", value); }
+
+    // What brought the player here.
+    public static string Campaign { get => SettingsStore.GetString("Campaign"); set => Keep("Campaign", value); }
+    public static string AFSiteID { get => SettingsStore.GetString("AFSiteID"); set => Keep("AFSiteID", value); }
+    public static string MediaSource { get => SettingsStore.GetString("MediaSource"); set => Keep("MediaSource", value); }
+    public static string AFKeywords { get => SettingsStore.GetString("AFKeywords"); set => Keep("AFKeywords", value); }
+
+    public static void SetPrefix(string prefix)
+    {
+        My.Prefix = prefix;
+        My.SetPrefix?.Invoke();
+    }
+
+    /// A step of the platform's start.
+    public static Task Init(IProgress<float>? progress = null)
+    {
+        SetUserLv(SettingsStore.GetInt("Profile.userLv", UserLv));
+        CheckCurrentVersion();
+        UpdateSessionStartTime();
+        UpdateExtraDailySessionTime();
+        progress?.Report(1);
+        return Task.CompletedTask;
+    }
+
+    /// Tells the scenes of a new version. The old one is remembered until the game ends.
+    public static void CheckCurrentVersion()
+    {
+        if (IsVersionChanged)
+        {
+            Debugger.Verbose($"Profile.OnAppVersionChanged {OldVersion} => {CurrentVersion}");
+            Platform.BroadcastMessage("OnAppVersionChanged", (OldVersion, CurrentVersion));
+        }
+        SettingsStore.SetString("CurrentVersion", CurrentVersion);
+    }
+
+    static string AskVendorId()
+    {
+        if (NativeInterface.VendorIdentifier() is { Length: > 0 } id) return id;
+        Debugger.Warning("Profile.VID not found");
+        return "";
+    }
+
+    static string Keep(string key, string value)
+    {
+        SettingsStore.SetString(key, value);
+        SettingsStore.Save();
+        return value;
+    }
+}

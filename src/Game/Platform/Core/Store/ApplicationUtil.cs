@@ -1,0 +1,38 @@
+using Fennoway.Engine;
+using StoreType = PlatformContext.StoreType;
+
+namespace KestromPlatform.Core;
+
+/// Which store the build is for, and what it runs on. Both together decide what the game may offer.
+public static class ApplicationUtil
+{
+    public static bool IsGoogleStore => PlatformContext.storeType == StoreType.GoogleStore;
+    public static bool IsAmazonStore => PlatformContext.storeType == StoreType.AmazonStore;
+    public static bool IsAppleStore => PlatformContext.storeType == StoreType.AppleStore;
+    public static bool IsMacAppStore => PlatformContext.storeType == StoreType.MacAppStore;
+    public static bool IsWindowsStore => PlatformContext.storeType == StoreType.WindowsStore;
+    public static bool IsWindowsStandAlone => PlatformContext.storeType == StoreType.WindowsStandAlone;
+    public static bool IsLinuxStandAlone => PlatformContext.storeType == StoreType.LinuxStandAlone;
+    public static bool HasNotStore => PlatformContext.storeType == StoreType.None;
+
+    public static bool IsRuntimeAndroid => Device.Info.Platform == Fennoway.Engine.Platform.Android;
+    public static bool IsRuntimeIOS => Device.Info.Platform == Fennoway.Engine.Platform.Ios;
+    public static bool IsRuntimeOSX => IsDesktop && OperatingSystem.IsMacOS();
+    public static bool IsRuntimeLinux => IsDesktop && OperatingSystem.IsLinux();
+    public static bool IsRuntimeWindows => IsDesktop && OperatingSystem.IsWindows();
+
+    public static bool IsRuntimeGoogleStore => IsRuntimeAndroid && IsGoogleStore;
+    public static bool IsRuntimeAmazonStore => IsRuntimeAndroid && IsAmazonStore;
+    public static bool IsRuntimeAppleStore => IsRuntimeIOS && IsAppleStore;
+    public static bool IsRuntimeMacAppStore => IsRuntimeOSX && IsMacAppStore;
+    public static bool IsRuntimeWindowsStore => IsRuntimeWindows && IsWindowsStore;
+
+    // What the build was made for.
+    public static bool IsAndroid => true;
+    public static bool IsIOS => false;
+    public static bool IsOSX => false;
+    public static bool IsWindows => false;
+    public static bool IsLinux => false;
+
+    static bool IsDesktop => Device.Info.Platform == Fennoway.Engine.Platform.Desktop;
+}

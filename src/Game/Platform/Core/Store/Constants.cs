@@ -1,0 +1,7 @@
+namespace KestromPlatform.Core;
+
+public static class Constants
+{
+    public static IReadOnlyDictionary<PlatformContext.StoreType, string> storeLabels => StoreTypeExtensions.storeLabels;
+    public static IReadOnlyDictionary<PlatformContext.StoreType, string> storeAbbr => StoreTypeExtensions.storeAbbr;
+}

@@ -1,0 +1,3 @@
+namespace KestromPlatform.Store;
+
+public sealed class InitializationOutput : CoreOutput;

@@ -1,0 +1,3 @@
+namespace KestromPlatform.Store;
+
+public enum PriceType { Cash = 0, Action = 1 }

@@ -1,0 +1,8 @@
+namespace KestromPlatform.Store;
+
+/// The catalogue as it is written down: what can be owned and what can be bought.
+public sealed class TobrinScriptable
+{
+    public InventoryItem[] inventoryItems = [];
+    public ShopItem[] shopItems = [];
+}

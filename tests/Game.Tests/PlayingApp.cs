@@ -1,0 +1,11 @@
+namespace Fennoway.Tests.Game;
+
+/// The game with its platform started: the player has his wallet, and what a new one begins with.
+public class PlayingApp : TestApp
+{
+    public PlayingApp(string? dataFolder = null) : base(dataFolder)
+    {
+        this.Await(Platform.InitAsync());
+        Record.Wallet.CheckAndGetFirstItem();
+    }
+}
