@@ -1,17 +1,11 @@
 namespace Pexmora.Native;
 
-/// Stand-ins for the classes of an Android phone that the game calls.
+/// Stands in for the maker's own plugin on the phone.
 static class AndroidPlugin
 {
-    /// The maker's own plugin.
     public const string Name = "com.pexmora.pexmoraext.pexmoraext";
 
-    public static void Register()
-    {
-        Phone.StandIn("java.util.Locale", "getCountry", _ => Device.Info.Locale.Split('-') is [_, var country, ..] ? country : "");
-        Phone.StandIn("java.util.Locale", "getLanguage", _ => Device.Info.Locale.Split('-')[0]);
-        Phone.StandIn("com.google.android.gms.ads.identifier.AdvertisingIdClient", "getId", _ => Device.Info.VendorId);
-        Phone.StandIn(Name, "getPSS", _ => Environment.WorkingSet / 1048576);
-        Phone.StandIn(Name, "init", _ => true);
-    }
+    public static void Register() => Phone.StandIn(Name)
+        .On("init", true)
+        .On("getPSS", (_, _) => Environment.WorkingSet / 1048576);
 }
