@@ -1,0 +1,14 @@
+namespace KestromModule;
+
+/// A button whose state tints everything on it.
+public sealed class ButtonGraphics : Button
+{
+    Graphic[]? graphics;
+
+    protected override void ShowState(ControlState state, bool atOnce)
+    {
+        if (Colors is not { } colors) return;
+        graphics ??= [.. ((Graphic ?? Node.Get<Graphic>())?.Node ?? Node).AllBelow<Graphic>()];
+        foreach (var graphic in graphics) graphic.FadeTint(colors.Of(state), atOnce ? 0 : colors.FadeSeconds);
+    }
+}
