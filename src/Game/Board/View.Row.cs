@@ -68,6 +68,7 @@ public partial class View
                 await slot.AddAndMoveEntityAsync(view, immediately: false, durationMultipler: 1);
                 // It may have been sent on to another slot.
                 if (!IsResting(view)) await Frame.Until(() => IsResting(view));
+                if (view.IsAlive) view.Settle();
                 return;
             }
             // Its three are complete, and they can only leave when it has come: it needs no slot of its own.

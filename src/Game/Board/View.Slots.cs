@@ -9,8 +9,8 @@ public partial class View
     const float SlotWidth = 66, SlotHeight = 75;
 
     Image extraPlace = null!;
-    Group tempRow = null!;
     Image warningFrame = null!;
+    Image[] tempFrames = [];
 
     public void OnAddExtraSlot() => AddExtraSlotAsync().Forget();
 
@@ -47,16 +47,19 @@ public partial class View
     {
         var last = MemoryViews[Controller!.MaxMemoryCount - 1];
         var isShort = remainCount < 2;
-        last.Animator.Trigger(isShort ? Play : Idle);
+        var wanted = isShort ? Play : Idle;
+        if (last.Animator.Current == null || Animator.Id(last.Animator.Current) != wanted) last.Animator.Trigger(wanted);
         Tween.Kill(warningFrame);
         warningFrame.FadeTo(isShort ? 1 : 0, 0.25f).Named(warningFrame);
     }
 
-    /// The second row is seen only while something stands in it.
     void ShowTempRow()
     {
-        var isNeeded = TempMemoryViews.Any(slot => !slot.IsEmpty);
-        Tween.Kill(tempRow);
-        tempRow.FadeTo(isNeeded ? 1 : 0, 0.2f).Named(tempRow);
+        var alpha = TempMemoryViews.Any(slot => !slot.IsEmpty) ? 1 : 0;
+        foreach (var frame in tempFrames)
+        {
+            Tween.Kill(frame);
+            frame.FadeTo(alpha, 0.2f).Named(frame);
+        }
     }
 }

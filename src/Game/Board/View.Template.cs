@@ -35,7 +35,7 @@ public partial class View
         viewScaler = board.Add<TileViewScaler>(scaler => scaler.Initialize(grid));
 
         memoryViewRoot = MemoryRow.Build(out extraMemory, out warningFrame).At(RowLeft, RowY);
-        tempMemoryViewRoot = MemoryRow.BuildTemp(out tempRow).At(RowLeft + 243, TempRowY);
+        tempMemoryViewRoot = MemoryRow.BuildTemp(out tempFrames).At(RowLeft + 243, TempRowY);
         extraPlace = Kit.Art("extra-slot").At(248, RowY + 4);
         foreach (var below in new[] { memoryViewRoot, tempMemoryViewRoot, extraPlace.Node })
             below.LocalPosition = below.LocalPosition with { Z = MemoryRow.Depth };

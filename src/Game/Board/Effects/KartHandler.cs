@@ -16,6 +16,7 @@ public sealed class KartHandler : Component
 
     public static readonly int Play = Animator.Id("Play"), Idle = Animator.Id("Idle");
     const float HopHeight = 14, HopSeconds = 0.28f;
+    const float StartHeight = 12, StartSeconds = 0.2f;
 
     Image inactMeshFilter = null!, actMeshFilter = null!;
     Particles? smokeTrail;
@@ -47,6 +48,14 @@ public sealed class KartHandler : Component
     public void SetInactiveKart() => Show(active: false);
     public void PlayIdleAnimation() => animator.Trigger(Play);
 
+    /// Answers the finger in the very frame of the tap, before it has begun to drive.
+    public void JumpOff()
+    {
+        animator.Trigger(Idle);
+        Rise(StartHeight);
+        new Tween(StartSeconds, null, t => Rise(StartHeight * (1 - t)), Node).With(Ease.InQuad);
+    }
+
     void Show(bool active)
     {
         inactMeshFilter.Node.Active = !active;
@@ -64,7 +73,8 @@ public sealed class KartHandler : Component
 
     Particles MakeTrail()
     {
-        var tail = new Node("Smoke") { Anchored = new Vector2(0, 30) };
+        // Over the floor and below all that stands.
+        var tail = new Node("Smoke") { LocalPosition = new Vector3(0, 30, 4) };
         Node.Holds(tail);
         tail.ToBack();
         return tail.Add<Particles>(trail =>

@@ -47,6 +47,8 @@ public class EntityView : Component, IEntityView
     public virtual void PlayMoveEffect() { }
     public virtual void StopMoveEffect() { }
 
+    /// It has come to its slot.
+    public virtual void Settle() { }
     /// How large it is beside its size on the board: slots are smaller than cells.
     public virtual void ResizeTo(float scale, float seconds) { }
 

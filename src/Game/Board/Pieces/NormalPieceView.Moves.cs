@@ -66,6 +66,7 @@ public sealed partial class NormalPieceView
     {
         await Frame.Delay(delay);
         if (!Node.IsAlive) return;
+        MatchLight.Show(Node.Parent!, Entity.Color);
         Wobble();
         await Node.MoveLocalTo(new Vector3(0, -1000, 0), 0.5f).With(Ease.InBack, 0.5f);
     }

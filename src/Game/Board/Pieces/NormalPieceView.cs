@@ -113,6 +113,7 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         }
         SimpleSound.Play(SoundName.kart_match1);
         makeSequence?.Complete();
+        if (TileView != null) kart.JumpOff();
         (TileView?.View ?? View)?.OnClickEntity(Entity);
     }
 
@@ -123,6 +124,7 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         else kart.Node.LocalScale = new Vector3(scale);
     }
 
+    public override void Settle() => kart.PlayIdleAnimation();
     public override void PlayMoveEffect() => kart.SetSmokeTrail(true);
     public override void StopMoveEffect() => kart.SetSmokeTrail(false);
 

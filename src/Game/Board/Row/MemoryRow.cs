@@ -33,15 +33,15 @@ static class MemoryRow
         return frame;
     }
 
-    /// For what was returned from the row.
-    public static Node BuildTemp(out Group group)
+    /// For what was returned from the row. Its frames are seen only while something stands in it.
+    public static Node BuildTemp(out Image[] frames)
     {
-        var row = Kit.Field(Width, 70, Color.Of("#8FA0D6"), 20).Named("TempMemory");
-        row.Catches = false;
-        for (var i = 0; i < Controller.AllowedMemoryCount; i++)
-            row.Holds(MemoryView.Build(66, 62, 0.72f, Picture.Art("field", Tone.Cream.Values(60, 58, 14))));
-        row.Node.Add<HorizontalLayout>(layout => layout.Padding = (12, 4, 12, 4));
-        group = row.Node.Add<Group>(g => g.Alpha = 0);
+        var row = Kit.Plate(Width, 72, Tone.Shelf, 22, 5, Shade.Near).Named("TempMemory");
+        (row.Slices, row.Catches) = ((40, 0, 40, 0), false);
+        for (var i = 0; i < Controller.AllowedMemoryCount; i++) row.Holds(MemoryView.Build(66, 60, 0.72f, Picture.Art("slot")));
+        row.Node.Add<HorizontalLayout>(layout => layout.Padding = (12, 4, 12, 8));
+        frames = [row, .. row.Node.AllBelow<MemoryView>().Select(slot => slot.Slot.Get<Image>()!)];
+        foreach (var frame in frames) frame.Color = Color.Clear;
         return row.Node;
     }
 }

@@ -49,8 +49,9 @@ public sealed class MemoryView : Component
 
     static Sequence Blink(Node root, Image warning)
     {
-        var blink = new Sequence(root).Append(warning.FadeTo(1, 0.45f, Ease.InOutSine)).Append(warning.FadeTo(0.45f, 0.45f, Ease.InOutSine));
-        blink.Loop();
+        warning.Color = Color.White.Fade(0.4f);
+        var blink = new Sequence(root).Append(warning.FadeTo(1, 0.5f, Ease.InOutSine));
+        blink.Loop(backAndForth: true);
         return blink;
     }
 
