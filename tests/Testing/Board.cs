@@ -1,11 +1,11 @@
 using Tessaro;
 
-namespace Fennoway.Tests.Puzzle;
+namespace Fennoway.Testing;
 
 /// Boards as text: the last line is row 0, cells stand apart by blanks, and what the text doesn't reach is closed.
 ///   .  free       #  closed      r o y g b n p  karts, capitals under a cone, with ' under a box     ?  kart without a colour
 ///   *  key        =  barrier     @  goal        v2  garage facing down with two karts                tv2  truck of two cells, likewise
-static class Board
+public static class Board
 {
     const string Colors = "roygbnp";
     const string Directions = "^>v<";
