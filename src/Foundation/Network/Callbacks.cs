@@ -6,13 +6,3 @@ public delegate void PostStringCallback(WebRequestError error, string? resp);
 public delegate void PostBinaryCallback(WebRequestError error, byte[]? resp);
 /// From 0 to 1.
 public delegate void ProgressCallback(float progress);
-
-public interface IProgressReceiver
-{
-    void ProgressDownload(float progress);
-}
-
-public interface IWebRequestReceiver : IProgressReceiver
-{
-    void ReceiveWebResponse(WebRequestError error, string? res);
-}

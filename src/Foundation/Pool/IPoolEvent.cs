@@ -11,5 +11,3 @@ public interface IPoolEvent : ISubjectEvent
     void OnClearPool();
     void OnBeforeClearPool();
 }
-
-public enum InstantiateReason { GetItem, WarmUp }

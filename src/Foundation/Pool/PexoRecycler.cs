@@ -1,10 +1,2 @@
 /// The marker's earlier name; templates may still carry it.
 public class PexoRecycler : KestromModule.PexoPool.Recycler;
-
-/// The states as plain numbers.
-public static class RECYCLE_STATE
-{
-    public const int ABANDONED = 0;
-    public const int PREPARED = 1;
-    public const int OCCUPIED = 2;
-}

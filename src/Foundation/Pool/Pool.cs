@@ -2,8 +2,6 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.PexoPool;
 
-public enum ClearFlag { None, DontClear }
-
 /// The way to the pool: copies of templates by name, taken and given back.
 public static class Pool
 {

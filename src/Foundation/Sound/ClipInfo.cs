@@ -5,7 +5,7 @@ namespace KestromModule.PexoSound;
 /// One clip with its players.
 public sealed class ClipInfo
 {
-    readonly List<SoundSource> sources = [];
+    readonly List<Voice> sources = [];
     double lastPlayTime;
     int maxCnt;
 
@@ -16,7 +16,7 @@ public sealed class ClipInfo
     }
 
     public string clip { get; }
-    public bool IsPlaying => sources.Exists(source => source.IsBusy && source.Volume > 0);
+    public bool IsPlaying => sources.Exists(source => source.IsPlaying && source.Volume > 0);
 
     /// At most that many at once; 0 for as many as are asked for.
     public void SetMaxChannel(int max)
@@ -25,9 +25,9 @@ public sealed class ClipInfo
         if (max > 0) GetPlayer(max - 1);
     }
 
-    public SoundSource GetPlayer(int idx = 0)
+    public Voice GetPlayer(int idx = 0)
     {
-        while (sources.Count <= idx) sources.Add(new SoundSource());
+        while (sources.Count <= idx) sources.Add(new Voice { Clip = clip, Volume = 0 });
         return sources[idx];
     }
 
@@ -35,18 +35,25 @@ public sealed class ClipInfo
     public bool Play(float volume, bool loop, float pitch = 1, float minimumInterval = 0, bool warnOnSkip = true)
     {
         if (Frame.Time - lastPlayTime < minimumInterval) return false;
-        var free = sources.Find(source => !source.IsBusy);
+        var free = sources.Find(source => !source.IsPlaying);
         if (free == null && maxCnt > 0)
         {
             if (warnOnSkip) Debugger.Warning($"PexoSoundHelper : ChannelCount({maxCnt}) for clip[{clip}] exceeded. skipping..");
             return false;
         }
-        (free ?? GetPlayer(sources.Count)).Play(clip, volume, loop, pitch);
+        free ??= GetPlayer(sources.Count);
+        (free.Volume, free.Loops, free.Pitch) = (volume, loop, pitch);
+        free.Start();
         lastPlayTime = Frame.Time;
         return true;
     }
 
-    public void Stop() => sources.ForEach(source => source.Stop());
+    public void Stop()
+    {
+        SetVolume(0);
+        sources.ForEach(source => source.Stop());
+    }
+
     public void SetVolume(float vol) => sources.ForEach(source => source.Volume = vol);
     public void SetPitch(float amount) => sources.ForEach(source => source.Pitch = amount);
 }

@@ -51,7 +51,8 @@ public sealed class PexoSound
         if (FindClipInfoByName(clipName) is not { } clip) return;
         var id = "SetPitch_" + clipName;
         Tween.Complete(id);
-        if (useFade) clip.GetPlayer().PitchTo(amount, FadeTime).Named(id);
+        var player = clip.GetPlayer();
+        if (useFade) Tween.Number(player.Pitch, amount, FadeTime, pitch => player.Pitch = pitch).Named(id);
         else clip.SetPitch(amount);
     }
 

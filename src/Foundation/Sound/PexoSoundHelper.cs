@@ -24,9 +24,9 @@ public static class PexoSoundHelper
     static void Read(State state)
     {
         state.isRead = true;
-        state.enableSFX = IsOn("enableSFX");
-        state.enableBGM = IsOn("enableBGM");
-        state.enableHaptic = IsOn("enableHaptic");
+        state.enableSFX = IsOn("Sound.enableSFX");
+        state.enableBGM = IsOn("Sound.enableBGM");
+        state.enableHaptic = IsOn("Sound.enableHaptic");
         state.volumeMaster = SettingsStore.GetFloat("Sound.volumeMaster", 1);
         state.volumeSFX = SettingsStore.GetFloat("Sound.volumeSFX", 1);
         state.volumeBGM = SettingsStore.GetFloat("Sound.volumeBGM", 1);
@@ -37,17 +37,17 @@ public static class PexoSoundHelper
         Speaker.Volume = state.volumeMaster;
     }
 
-    static bool IsOn(string name) => SettingsStore.GetInt("Sound." + name, 1) == 1;
+    static bool IsOn(string key) => SettingsStore.GetInt(key, 1) == 1;
 
-    public static bool EnableSFX { get => My.enableSFX; set => Keep("enableSFX", ref My.enableSFX, value); }
-    public static bool EnableHaptic { get => My.enableHaptic; set => Keep("enableHaptic", ref My.enableHaptic, value); }
+    public static bool EnableSFX { get => My.enableSFX; set => Keep("Sound.enableSFX", ref My.enableSFX, value); }
+    public static bool EnableHaptic { get => My.enableHaptic; set => Keep("Sound.enableHaptic", ref My.enableHaptic, value); }
 
     public static bool EnableBGM
     {
         get => My.enableBGM;
         set
         {
-            if (Keep("enableBGM", ref My.enableBGM, value) && !value) StopBGMAll();
+            if (Keep("Sound.enableBGM", ref My.enableBGM, value) && !value) StopBGMAll();
         }
     }
 
@@ -56,7 +56,7 @@ public static class PexoSoundHelper
         get => My.volumeMaster;
         set
         {
-            if (Keep("volumeMaster", ref My.volumeMaster, value)) Speaker.Volume = value;
+            if (Keep("Sound.volumeMaster", ref My.volumeMaster, value)) Speaker.Volume = value;
         }
     }
 
@@ -65,7 +65,7 @@ public static class PexoSoundHelper
         get => My.volumeSFX;
         set
         {
-            if (Keep("volumeSFX", ref My.volumeSFX, value)) PexoSound.Instance.SetVolumeSFX(value);
+            if (Keep("Sound.volumeSFX", ref My.volumeSFX, value)) PexoSound.Instance.SetVolumeSFX(value);
         }
     }
 
@@ -74,17 +74,17 @@ public static class PexoSoundHelper
         get => My.volumeBGM;
         set
         {
-            if (Keep("volumeBGM", ref My.volumeBGM, value)) PexoSound.Instance.SetVolumeBGM(value);
+            if (Keep("Sound.volumeBGM", ref My.volumeBGM, value)) PexoSound.Instance.SetVolumeBGM(value);
         }
     }
 
     /// False when nothing changes.
-    static bool Keep<T>(string name, ref T held, T value) where T : struct
+    static bool Keep<T>(string key, ref T held, T value) where T : struct
     {
         if (held.Equals(value)) return false;
         held = value;
-        if (value is float volume) SettingsStore.SetFloat("Sound." + name, volume);
-        else SettingsStore.SetInt("Sound." + name, value is true ? 1 : 0);
+        if (value is float volume) SettingsStore.SetFloat(key, volume);
+        else SettingsStore.SetInt(key, value is true ? 1 : 0);
         SettingsStore.Save();
         return true;
     }

@@ -1,7 +1,5 @@
 namespace KestromModule.PexoSound;
 
-public enum IOSVibrationType { NONE = -1, LIGHT, MIDIUM, HEAVY }
-
 /// The device's vibrator.
 public abstract class Vibration
 {

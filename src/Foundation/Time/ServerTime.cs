@@ -45,7 +45,14 @@ public sealed class ServerTime : Singleton<ServerTime>
         private set
         {
             state = value;
-            Run.Get<Listeners>().All?.Invoke(value);
+            try
+            {
+                Run.Get<Listeners>().All?.Invoke(value);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e); // the listener's failure; the clock goes on
+            }
         }
     }
 
@@ -110,8 +117,12 @@ public sealed class ServerTime : Singleton<ServerTime>
             if (mine != fetchCycle) return;
 
             Debugger.Log($"Received ServerTime >> {time}");
-            Debugger.Log($"{(isSuccess ? "Success" : "Fail")}! >> {retryCount}");
-            if (!isSuccess) continue;
+            if (!isSuccess)
+            {
+                Debugger.Log($"Fail! >> {retryCount}");
+                continue;
+            }
+            Debugger.Log($"Success! >> {retryCount}");
             watchFromServertime.Restart();
             serverDate = DateTime.SpecifyKind(time, DateTimeKind.Utc);
             State = ServerTimeState.Valid;

@@ -4,5 +4,3 @@ namespace KestromModule.TimeUtility;
 
 /// The kinds of timer that the game declares.
 public sealed class TimerType(int val, string name) : EnumAlt<TimerType>(val, name);
-
-public enum TimerEventType { TimerAdded, TimerRunning, TimerEnd }

@@ -2,12 +2,6 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.Utility;
 
-public interface IWarnEvent
-{
-    void OnFirstWarn(string name);
-    void OnSecondWarn(string name);
-}
-
 /// A tracker for reuse that warns of work so long that the game seems to hang.
 public sealed class ANRLoggingTimeTracker() : TimeTracker("Temp"), IPoolable
 {

@@ -2,9 +2,6 @@ using System.Numerics;
 
 namespace KestromModule.Utility;
 
-/// A box along the axes of the world, by its middle and half its size.
-public readonly record struct Bounds(Vector3 Center, Vector3 Extents);
-
 public static class RectExtension
 {
     /// The flat box of the node's rectangle in the world.

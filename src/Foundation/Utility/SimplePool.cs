@@ -2,14 +2,6 @@ using System.Collections.Concurrent;
 
 namespace KestromModule.Utility;
 
-public interface IPoolable
-{
-    /// It is about to be handed out.
-    void OnPrepared();
-    /// It was given back.
-    void OnAbandoned();
-}
-
 /// Plain objects for reuse, from any thread.
 public class SimplePool<T> where T : IPoolable, new()
 {

@@ -1,0 +1,8 @@
+namespace KestromModule.Network;
+
+/// Believes what the device says of its connection.
+public sealed class EngineDefaultCheckRoutine(byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
+    : CheckRoutine(maxTryCount, tryInterval, reachableInterval, key, callback)
+{
+    protected override Task<bool> Check(CancellationToken cancel) => Task.FromResult(Device.Info.Reach != Reach.None);
+}

@@ -1,0 +1,6 @@
+namespace KestromModule.Network;
+
+public interface IProgressReceiver
+{
+    void ProgressDownload(float progress);
+}

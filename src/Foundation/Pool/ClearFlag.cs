@@ -1,0 +1,3 @@
+namespace KestromModule.PexoPool;
+
+public enum ClearFlag { None, DontClear }

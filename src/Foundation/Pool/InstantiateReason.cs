@@ -1,0 +1,3 @@
+namespace KestromModule.PexoPool;
+
+public enum InstantiateReason { GetItem, WarmUp }

@@ -1,0 +1,3 @@
+namespace KestromModule.TimeUtility;
+
+public enum TimerEventType { TimerAdded, TimerRunning, TimerEnd }
