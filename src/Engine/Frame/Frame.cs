@@ -39,6 +39,14 @@ public static class Frame
 
     static Task Wait(FrameWait wait) => Loop.Wait(wait);
 
+    /// The result of another thread's work, in a later frame. The frames look for it: a result that is brought to a game
+    /// which has ended would be waited for without end by a test runner.
+    public static async Task<T> Join<T>(Task<T> work, CancellationToken cancel = default)
+    {
+        await Until(() => work.IsCompleted, cancel);
+        return await work;
+    }
+
     /// Runs the action on the main thread in the next frame's turn of awaited work. Any thread may call.
     public static void Post(Action action) => Loop.Context.Post(static a => ((Action)a!)(), action);
 

@@ -44,8 +44,7 @@ public sealed class HttpTransfer
         var answer = Device.Info.Reach == Reach.None
             ? Task.FromResult(new HttpAnswer(0, Headers, [], "The device has no network"))
             : Task.Run(() => HttpExchange.Run(call, Receive, abort.Token));
-        await Frame.Next();
-        (Status, Headers, Body, Failure) = await answer;
+        (Status, Headers, Body, Failure) = await Frame.Join(answer);
         IsDone = true;
         return this;
     }

@@ -8,7 +8,10 @@ namespace KestromModule.Network;
 public static partial class WebRequestHelper
 {
     /// Milliseconds there and back; -1 without an answer.
-    public static async Task<int> CheckPing(string hostName, float timeout, CancellationToken cancel = default)
+    public static Task<int> CheckPing(string hostName, float timeout, CancellationToken cancel = default) =>
+        Frame.Join(Task.Run(() => Ping(hostName, timeout, cancel)), cancel);
+
+    static async Task<int> Ping(string hostName, float timeout, CancellationToken cancel)
     {
         try
         {

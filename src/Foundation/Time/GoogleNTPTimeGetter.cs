@@ -15,7 +15,7 @@ public sealed class GoogleNTPTimeGetter : BaseTimeGetter
         var (host, port) = (TimeAddress.NtpHost, TimeAddress.NtpPort);
         try
         {
-            var (isSuccess, time) = ParseNetworkTime(await Task.Run(() => Exchange(host, port)));
+            var (isSuccess, time) = ParseNetworkTime(await Frame.Join(Task.Run(() => Exchange(host, port))));
             return (isSuccess, time, 0);
         }
         catch (SocketException)

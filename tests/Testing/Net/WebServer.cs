@@ -19,7 +19,7 @@ public sealed class WebServer : IDisposable
     {
         listener.Start();
         Url = $"http://{listener.LocalEndpoint}";
-        Task.Run(Serve).Forget();
+        Task.Run(Serve);
     }
 
     /// Without a slash at its end.
