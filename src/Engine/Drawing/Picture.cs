@@ -38,6 +38,30 @@ public sealed class Picture
         canvas.Restore();
     });
 
+    /// For a painted picture that holds others: its middle goes to that point of the canvas. The shadow falls as on the screen.
+    public void DrawOn(SKCanvas canvas, Vector2 middle, float scale = 1, Shadow? shadow = null, SKColorFilter? tint = null)
+    {
+        if (shadow is { } s)
+        {
+            using var drop = SKImageFilter.CreateDropShadowOnly(s.Right, s.Down, s.Blur, s.Blur, s.Color);
+            using var below = new SKPaint { ImageFilter = drop };
+            Put(below);
+        }
+        using var paint = new SKPaint { ColorFilter = tint };
+        Put(tint == null ? null : paint);
+
+        void Put(SKPaint? layer)
+        {
+            var saved = canvas.Save();
+            if (layer != null) canvas.SaveLayer(layer);
+            canvas.Translate(middle.X, middle.Y);
+            canvas.Scale(scale);
+            canvas.Translate(-Size.X / 2, -Size.Y / 2);
+            Draw(canvas);
+            canvas.RestoreToCount(saved);
+        }
+    }
+
     static Picture Read(string name, (string Name, string Value)[] values)
     {
         var svg = new Lazy<string>(() => Run.Get<ArtFiles>().Fill(name, values.ToDictionary(v => v.Name, v => v.Value)));

@@ -25,13 +25,13 @@ public partial class View
     void Furnish()
     {
         tileViewRoot = Kit.Box(0, 0, [.. Cells().Select(cell => cell.Node)]);
-        ground = Ground.Build();
+        ground = Ground.Build(BoardMiddle);
         topBackground = [BackgroundTileGroup.Top(0, false), BackgroundTileGroup.Top(1, true)];
         leftBackground = [BackgroundTileGroup.Left(0, false), BackgroundTileGroup.Left(1, true)];
         rightBackground = [BackgroundTileGroup.Right(0, false), BackgroundTileGroup.Right(1, true)];
-        var grid = Kit.Box(0, 0, ground, tileViewRoot);
+        var grid = Kit.Box(0, 0, tileViewRoot);
         foreach (var group in topBackground.Concat(leftBackground).Concat(rightBackground)) grid.Holds(group);
-        var board = Kit.Box(0, 0, grid).At(BoardMiddle.X, BoardMiddle.Y);
+        var board = Kit.Box(0, 0, ground, grid).At(BoardMiddle.X, BoardMiddle.Y);
         viewScaler = board.Add<TileViewScaler>(scaler => scaler.Initialize(grid));
 
         memoryViewRoot = MemoryRow.Build(out extraMemory, out warningFrame).At(RowLeft, RowY);
@@ -51,6 +51,10 @@ public partial class View
     {
         for (var y = 0; y < Constants.Height; y++)
             for (var x = 0; x < Constants.Width; x++)
-                yield return TileView.Build((x - (Constants.Width - 1) / 2f) * Constants.CellSize, (y - (Constants.Height - 1) / 2f) * Constants.CellSize);
+                yield return CellAt(x, y);
     }
+
+    /// Also beyond the board.
+    internal static TileView CellAt(int x, int y) =>
+        TileView.Build((x - (Constants.Width - 1) / 2f) * Constants.CellSize, (y - (Constants.Height - 1) / 2f) * Constants.CellSize);
 }

@@ -56,9 +56,9 @@ public partial class View : Component, IControllerEvent
         ClearPieces();
         var tiles = controller.Tiles;
         for (var i = 0; i < TileViews.Length; i++) TileViews[i].Initialize(this, tiles[i], DrawMode.Game);
+        viewScaler.SetPlayViewPosition(tiles);
         DrawSurroundings(controller);
         OnRemoveExtraSlot();
-        viewScaler.SetPlayViewPosition(tiles);
         foreach (var view in TileViews.SelectMany(tileView => tileView.EntityViews.Values).ToArray()) view.OnCreate(this, DrawMode.Game).Forget();
         for (var i = 0; i < MemoryViews.Length; i++) MemoryViews[i].Initialize(this, i);
         for (var i = 0; i < TempMemoryViews.Length; i++) TempMemoryViews[i].Initialize(this, i);
@@ -82,6 +82,16 @@ public partial class View : Component, IControllerEvent
         foreach (var group in rightBackground) group.DrawRight(controller);
         ground.Draw(this, theme);
     }
+
+    /// Whether there is road: also beside the board, where a row is open for the trucks that leave there.
+    public bool IsRoad(int x, int y) => y switch
+    {
+        < 0 => true,
+        >= Constants.Height => false,
+        _ when x < 0 => leftBackground[0].TileViews[y].Tile.IsOpened,
+        _ when x >= Constants.Width => rightBackground[0].TileViews[y].Tile.IsOpened,
+        _ => GetTileView(x, y).Tile.IsOpened,
+    };
 
     public void DrawEdges(Tile[] tiles, Theme theme)
     {

@@ -33,5 +33,6 @@ public static class Templates
         Resources.Register(nameof(EntityIndex.VisibleCover), VisibleCoverView.Build);
         Resources.Register(nameof(EntityIndex.InvisibleCover), InvisibleCoverView.Build);
         Resources.Register("CrashInvisibleCover", InvisibleCoverView.BuildCrash);
+        Resources.Register("Entrybreaker", EntryBreakerHandler.Build);
     }
 }
