@@ -53,7 +53,9 @@ public sealed class Picture
         void Put(SKPaint? layer)
         {
             var saved = canvas.Save();
-            if (layer != null) canvas.SaveLayer(layer);
+            var (width, height) = (Size.X * scale + 2, Size.Y * scale + 2);
+            // Without its bounds a layer is as large as the canvas.
+            if (layer != null) canvas.SaveLayer(SKRect.Create(middle.X - width / 2, middle.Y - height / 2, width, height), layer);
             canvas.Translate(middle.X, middle.Y);
             canvas.Scale(scale);
             canvas.Translate(-Size.X / 2, -Size.Y / 2);

@@ -14,6 +14,9 @@ public partial class TileView
 
     Node? tileDeco, tileDecoHouse;
 
+    /// What stands on this cell for its looks.
+    public Node? Deco => tileDecoHouse ?? tileDeco;
+
     public static bool HasBigDeco { get => Run.Get<Placed>().HasBigDeco; set => Run.Get<Placed>().HasBigDeco = value; }
     public static int SpecialDecoCount { get => Run.Get<Placed>().SpecialDecoCount; set => Run.Get<Placed>().SpecialDecoCount = value; }
 

@@ -11,6 +11,9 @@ public sealed class Ground : Component
     /// The lower edge of the road that the row of slots stands on.
     const float RoadEnd = 1390;
 
+    /// Where the page puts its round buttons.
+    static readonly Vector2[] Boosters = [new(368, 1510), new(540, 1510), new(712, 1510)];
+
     Image picture = null!;
 
     /// Stands still while the board's cells are moved into the middle of the screen.
@@ -22,10 +25,46 @@ public sealed class Ground : Component
 
     public void Draw(View view, Theme theme)
     {
-        var cell = Node.FromWorld(view.GetTileView(0, 0).Node.Position);
-        var origin = new SKPoint(Width / 2 + cell.X - Constants.CellSize / 2, Height / 2 - cell.Y + Constants.CellSize / 2);
-        var painter = new GroundPainter(GroundColors.Of(theme.themeType), origin, new SKRect(0, 0, Width, Height), RoadEnd);
+        var cell = PlaceOf(view.GetTileView(0, 0));
+        var origin = new Vector2(cell.X - Constants.CellSize / 2, cell.Y + Constants.CellSize / 2);
+        var painter = new GroundPainter(GroundColors.Of(theme.themeType), new SKPoint(origin.X, origin.Y), new SKRect(0, 0, Width, Height), RoadEnd);
         var lawn = painter.LawnAround(view.IsRoad);
-        picture.Picture = Picture.Painted(Width, Height, canvas => painter.Paint(canvas, lawn));
+        var plants = Plant(view, origin);
+        picture.Picture = Picture.Painted(Width, Height, canvas =>
+        {
+            painter.Paint(canvas, lawn);
+            plants.Paint(canvas, theme.themeType);
+        });
+    }
+
+    /// On the picture, y down.
+    Vector2 PlaceOf(Node node)
+    {
+        var place = Node.FromWorld(node.Position);
+        return new Vector2(Width / 2 + place.X, Height / 2 - place.Y);
+    }
+
+    Gardener Plant(View view, Vector2 origin)
+    {
+        const float cell = Constants.CellSize;
+        var shape = view.TileViews.Aggregate(17, (sum, tileView) => sum * 31 + (tileView.Tile.IsOpened ? 1 : 0));
+        var gardener = new Gardener(IsLawn, new Random(shape));
+        foreach (var tileView in view.Node.AllBelow<TileView>())
+            if (tileView.Deco is { } deco) gardener.Respect(PlaceOf(deco), MathF.Max(deco.Size.X, deco.Size.Y) / 2);
+        foreach (var booster in Boosters) gardener.Spare(booster, 90);
+        var places = Places().ToArray();
+        gardener.PlantGroups(places);
+        gardener.PlantFlowers(places);
+        return gardener;
+
+        bool IsLawn(Vector2 at) => at.Y > RoadEnd || !view.IsRoad((int)MathF.Floor((at.X - origin.X) / cell), (int)MathF.Floor((origin.Y - at.Y) / cell));
+
+        // The middles of all cells, and the corners between them.
+        IEnumerable<Vector2> Places()
+        {
+            for (var y = 60f; y < Height; y += cell / 2)
+                for (var x = 60f; x < Width; x += cell / 2)
+                    yield return new Vector2(x + (origin.X - 60) % (cell / 2), y + (origin.Y - 60) % (cell / 2));
+        }
     }
 }

@@ -1,12 +1,24 @@
+using System.Numerics;
+
 namespace Tessaro;
 
-/// What stands on closed cells above the board.
+/// What may stand by itself on the closed cells above the board.
 public static class Scenery
 {
-    public static Func<Node>[] Trees(Theme theme) => [Plant("tree-a"), Plant("tree-b"), Plant("tree-pink")];
-    public static Func<Node>[] SpecialPieces(Theme theme) => [Plant("bush")];
-    public static Func<Node>[] HardPieces(Theme theme) => [Plant("rock"), Plant("cactus"), Plant("tyres")];
-    public static Node BigPiece() => Plant("tree-pink")();
+    static readonly string[] Tall = ["tree-a", "tree-b", "tree-pink"];
 
-    static Func<Node> Plant(string name) => () => Kit.Art(name, 1, Shade.Tall);
+    public static Func<Node>[] Trees(Theme theme) => Of(theme, Tall);
+    public static Func<Node>[] SpecialPieces(Theme theme) => Of(theme, ["stone", "bush", "lamp"]);
+    public static Func<Node>[] HardPieces(Theme theme) => Of(theme, Tall);
+
+    /// Flat, so trees at its shore are drawn over it.
+    public static Node BigPiece() => Kit.Box(150, 100, Flat(Kit.Art("pond", 0.88f)));
+
+    static Node Flat(Node node)
+    {
+        node.LocalPosition = new Vector3(0, 0, 4);
+        return node;
+    }
+
+    static Func<Node>[] Of(Theme theme, string[] names) => [.. names.Select(name => (Func<Node>)(() => Plants.Build(name, theme.themeType)))];
 }
