@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using Fennoway.Engine.Desktop;
+using Fennoway.Game;
+
+namespace Fennoway.Benchmarks;
+
+/// The program as it is published, and its window.
+static class Programs
+{
+    static readonly string Folder = Directory.GetDirectories("src/Fennoway/bin/Release/net10.0", "linux-*").Select(d => Path.Combine(d, "publish")).First(Directory.Exists);
+
+    /// The middle of five starts, in seconds.
+    public static double FirstPicture() => Enumerable.Range(0, 5).Select(_ => Play(_ => { })).Order().ElementAt(2);
+
+    /// What it holds three seconds after its first picture, in MB.
+    public static double Memory()
+    {
+        var bytes = 0L;
+        Play(game =>
+        {
+            game.WaitForExit(3000);
+            game.Refresh();
+            bytes = game.WorkingSet64;
+        });
+        return bytes / 1e6;
+    }
+
+    public static double FolderSize() => new DirectoryInfo(Folder).EnumerateFiles("*", SearchOption.AllDirectories)
+        .Where(f => f.Directory!.Name != "fonts").Sum(f => f.Length) / 1e6;
+
+    /// As many as it can show, with no limit to its rate.
+    public static double FramesASecond()
+    {
+        const int seconds = 5;
+        using var data = new Temporary();
+        using var host = new Host(new HostOptions { DataFolder = data.Path });
+        using var window = new GameWindow(host, "Fennoway", data.Path, (540, 960));
+        host.StartGame();
+        Frame.Rate = 100_000;
+        var frames = 0;
+        CountAsync().Forget();
+        window.Run();
+        return frames / (double)seconds;
+
+        async Task CountAsync()
+        {
+            await Frame.DelayUnscaled(1000);
+            var before = Frame.Number;
+            await Frame.DelayUnscaled(seconds * 1000);
+            frames = Frame.Number - before;
+            App.Quit();
+        }
+    }
+
+    static double Play(Action<Process> look)
+    {
+        using var data = new Temporary();
+        var clock = Stopwatch.StartNew();
+        using var game = Process.Start(new ProcessStartInfo(Path.Combine(Folder, "fennoway"), ["--data", data.Path, "--window", "540x960"]) { RedirectStandardOutput = true })!;
+        while (game.StandardOutput.ReadLine()?.Contains("first picture") == false) { }
+        var seconds = clock.Elapsed.TotalSeconds;
+        look(game);
+        game.Kill();
+        game.WaitForExit();
+        return seconds;
+    }
+
+    sealed class Temporary : IDisposable
+    {
+        public string Path { get; } = Directory.CreateTempSubdirectory("fennoway-").FullName;
+        public void Dispose() => Directory.Delete(Path, recursive: true);
+    }
+}
