@@ -15,6 +15,7 @@ public static class Templates
         Resources.Register(nameof(IndicatorWithMessage), IndicatorWithMessage.Build);
         Resources.Register(nameof(PopupCurtainManager), PopupCurtainManager.Build);
         Resources.Register(nameof(ToastMessage), ToastMessageView.Build);
+        Resources.Register(nameof(RewardItemPopup), RewardItemPopup.Build);
         RegisterPieces();
         Resources.Register(nameof(FadeTransition), FadeTransition.Build);
         Resources.Register(nameof(CustomMouse), CustomMouse.Build);

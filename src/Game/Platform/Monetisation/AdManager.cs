@@ -7,6 +7,8 @@ public sealed class AdManager
 
     public bool IsPossibleToShowInterstitial(string zone, bool isEnter) => false;
     public void ShowInterstitial(string zone, bool isEnter, Action<Interstitial.Result>? onClose = null) => onClose?.Invoke(Interstitial.Result.NOT_POSSIBLE_TO_SHOW);
+    public bool IsPossibleToShowVideo() => false;
+    public void ShowVideo(string zone, Action<Video.Result>? onClose) => onClose?.Invoke(Video.Result.NOT_POSSIBLE_TO_SHOW);
     public void HideBanner() { }
     public void Stop() { }
 }

@@ -1,0 +1,98 @@
+using System.Globalization;
+using KestromModule.Ombrel;
+using KestromModule.TabSwiper;
+using Record;
+
+namespace Fennoway.Game;
+
+/// The player's coins in a bar at the top. Tapped, it leads to the shop.
+public sealed class CoinStatusView : Component
+{
+    const string CoinCrashPath = "coinGain";
+    const string ShopPopup = "ShopPopup";
+
+    WalletBar bar = null!;
+    Particles particle = null!;
+    bool isCrashing;
+
+    /// Where flying coins land.
+    public Node CoinRoot => bar.Thing.Node;
+
+    public static CoinStatusView Build()
+    {
+        var bar = Kit.Coins();
+        var view = bar.Node.Add<CoinStatusView>();
+        (view.bar, view.particle) = (bar, bar.Sparkles());
+        bar.Clicked += view.OnClick;
+        return view;
+    }
+
+    static int Owned => Wallet.GetItemCount(Item.Coin);
+
+    protected override void WhenEnabled() => Write(Owned);
+
+    public void SetCoin(int value)
+    {
+        ColoredDebug.Log($"CoinStatusView.SetCoin : {value}", DebugColor.Cyan);
+        Tween.Kill(bar);
+        Write(value);
+    }
+
+    public void RefreshImmediate() => SetCoin(Owned);
+    public void Refresh() => OnCoin(Owned);
+
+    /// Counts from what is shown to the value.
+    public void OnCoin(int value)
+    {
+        Tween.Kill(bar);
+        if (!int.TryParse(bar.Text, CultureInfo.InvariantCulture, out var shown))
+        {
+            Write(value);
+            return;
+        }
+        if (value < shown) SimpleSound.Play(SoundName.coin_use);
+        Tween.Number(0, 1, 0.5f, share => Write((int)Math.Round(shown + ((double)value - shown) * share))).Named(bar);
+    }
+
+    public void GetCoin()
+    {
+        Refresh();
+        Crash().Forget();
+    }
+
+    public void OnArrived() => this.Bump(SoundName.coin_get, particle);
+
+    public void OnClick() => OpenShop().Forget();
+
+    void Write(int value) => bar.Text = value.ToString(CultureInfo.InvariantCulture);
+
+    async Task Crash()
+    {
+        if (isCrashing || Resources.Build(CoinCrashPath, CoinRoot) is not { } effect) return;
+        isCrashing = true;
+        try
+        {
+            await Frame.Delay(5000);
+        }
+        finally
+        {
+            effect.Destroy();
+            isCrashing = false;
+        }
+    }
+
+    async Task OpenShop()
+    {
+        SimpleSound.Play(SoundName.button_click);
+        VibrationHelper.PlayButton();
+        var popup = PopupManager.CurrentPopup;
+        if (popup?.GetName() == ShopPopup) return;
+        if (popup == null && PageManager.CurrentPage?.GetName() == "MainPage" && TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage) is { } tabs)
+        {
+            await tabs.GoToTab(MainPageTabType.Shop, playAnim: true);
+            return;
+        }
+        await PopupManager.ShowAsync(ShopPopup);
+        if (IsAlive) SetCoin(Owned);
+    }
+}

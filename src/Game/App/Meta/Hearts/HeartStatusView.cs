@@ -1,0 +1,54 @@
+using HeartSystem;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using Utility;
+
+namespace Fennoway.Game;
+
+/// The player's hearts in a bar at the top, with the time until the next one. Tapped, it leads to more.
+public sealed class HeartStatusView : Component
+{
+    WalletBar bar = null!;
+    Particles particle = null!;
+    double refreshedAt;
+
+    /// Where flying hearts land.
+    public Node HeartRoot => bar.Thing.Node;
+
+    public static HeartStatusView Build()
+    {
+        var bar = Kit.Hearts();
+        var view = bar.Node.Add<HeartStatusView>();
+        (view.bar, view.particle) = (bar, bar.Sparkles());
+        bar.Clicked += view.OnClick;
+        return view;
+    }
+
+    protected override void WhenEnabled() => Refresh();
+
+    protected override void EachFrame()
+    {
+        if (Frame.Time - refreshedAt >= 1) Refresh();
+    }
+
+    public void Refresh()
+    {
+        refreshedAt = Frame.Time;
+        IHeartStatusMediator hearts = HeartManager.Instance;
+        var (count, isInfinite) = (hearts.GetCurrentHeartCount(), hearts.IsInfiniteHeart());
+        var isFull = count >= hearts.GetMaxHeartCount();
+        var timer = isInfinite ? hearts.GetInfiniteHeartTimer() : isFull ? null : hearts.GetHeartTimer();
+        var canBuy = !isInfinite && !isFull;
+        bar.ShowHearts(isInfinite ? null : count, timer?.DisplayByFormat(TimerManager.GetHeartTimeFormat(timer.Span)) ?? LocalizationHelper.GetString("Full"), canBuy);
+        bar.Node.Get<Button>()!.IsInteractable = canBuy;
+    }
+
+    public void OnArrived() => this.Bump(SoundName.item_get, particle);
+
+    public void OnClick()
+    {
+        SimpleSound.Play(SoundName.button_click);
+        VibrationHelper.PlayButton();
+        PopupManager.Show("HeartStorePopup");
+    }
+}

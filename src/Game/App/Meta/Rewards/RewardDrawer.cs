@@ -1,0 +1,97 @@
+using System.Globalization;
+using KestromModule.ResourceCacheSystem;
+
+namespace Fennoway.Game;
+
+/// Shows one reward: the thing and how much of it.
+public class RewardDrawer : Component
+{
+    const float Scale = 2.9f, FaceScale = 1.5f, SignScale = 1.62f * FaceScale;
+    const float ThingHeight = 20, CountHeight = -128;
+
+    static readonly Dictionary<string, string> SPRITE_NAMES = new()
+    {
+        ["coin"] = "img_coin_front",
+        ["heart"] = "img_heart",
+        ["infinite_heart"] = "img_heart",
+        ["readymagnet"] = "img_magnet",
+        ["readyextraslot"] = "img_addslot",
+        ["playundo"] = "btn_item_undo",
+        ["playreturn"] = "btn_item_keep",
+        ["playshuffle"] = "btn_item_suffle",
+    };
+
+    /// Boosters are signs on a round face.
+    Image face = null!;
+    Image rewardImage = null!;
+    Label rewardCount = null!;
+    Image shine = null!;
+    Image infinite = null!;
+
+    /// As large as a gain that is shown alone.
+    public static RewardDrawer Build()
+    {
+        var drawer = new Node("Reward").Add<RewardDrawer>();
+        return drawer.Holds(
+            drawer.shine = Kit.Rays(330),
+            drawer.face = Face().At(0, ThingHeight),
+            drawer.rewardImage = Kit.Art("coin", Scale),
+            drawer.infinite = Kit.Art("icon-infinity", Scale, null, ("line", "#7F0F33")),
+            drawer.rewardCount = Kit.Bright("", 76, room: 300).At(0, CountHeight));
+    }
+
+    public virtual void DrawReward(RewardInfo reward)
+    {
+        HideShine();
+        DrawInfinite(isThing: reward.itemId == "infinite_heart", isCount: reward.type == RewardType.INFINITE);
+        DrawPicture(reward.itemId);
+        rewardCount.Node.Active = reward.type != RewardType.INFINITE;
+        rewardCount.Text = CountText(reward);
+    }
+
+    public void ShowShine() => shine.Node.Active = true;
+    public void HideShine() => shine.Node.Active = false;
+
+    void DrawPicture(string itemId)
+    {
+        var picture = SPRITE_NAMES.TryGetValue(itemId, out var name) ? SpriteCacheHelper.Get(name) : null;
+        Debugger.Assert(picture != null, "RewardDrawer :: DrawPicture : no picture for " + itemId);
+        rewardImage.Picture = picture;
+        rewardImage.Node.Active = picture != null;
+        face.Node.Active = picture != null && itemId is not ("coin" or "heart" or "infinite_heart");
+        rewardImage.Node.Extent = (picture?.Size ?? default) * (face.Node.Active ? SignScale : Scale);
+        rewardImage.Shadow = face.Node.Active ? new Shadow(0, 2 * SignScale, 0, Color.Of(Tone.Yellow.Line)) : Shade.Tall;
+        rewardImage.At(0, face.Node.Active ? ThingHeight + ButtonShape.Round.Lift * FaceScale : ThingHeight);
+    }
+
+    /// On the thing itself, or where the count would stand.
+    void DrawInfinite(bool isThing, bool isCount)
+    {
+        infinite.Node.Active = isThing || isCount;
+        infinite.Picture = Picture.Art("icon-infinity", ("line", isCount ? "#2F3568" : "#7F0F33"));
+        infinite.At(0, isCount ? CountHeight : ThingHeight);
+    }
+
+    static Image Face()
+    {
+        var picture = ButtonShape.Round.Face(Tone.Yellow, pressed: false);
+        return new Node("Face") { Extent = picture.Size * FaceScale }.Add<Image>(i => (i.Picture, i.Shadow, i.Catches) = (picture, Shade.Tall, false));
+    }
+
+    static string CountText(RewardInfo reward) => reward.type switch
+    {
+        RewardType.COUNT or RewardType.INBOX => $"x{reward.count}",
+        RewardType.TIME => TimeText(TimeSpan.FromMinutes(reward.count)),
+        RewardType.INFINITE => "",
+        _ => throw new ArgumentOutOfRangeException(nameof(reward), reward.type, null),
+    };
+
+    static string TimeText(TimeSpan time) => time.ToString(time switch
+    {
+        { TotalHours: < 1 } => @"m\m",
+        { TotalDays: < 1, Minutes: 0 } => @"h\h",
+        { TotalDays: < 1 } => @"h'h 'm\m",
+        { Hours: 0 } => @"d\d",
+        _ => @"d'd 'h\h",
+    }, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using KestromModule.Core;
+using KestromModule.Ombrel;
+
+namespace Fennoway.Game;
+
+/// Lets one reward appear in the middle and fly to the counter that it belongs to.
+public sealed class RewardItemPopup : BasePopupHandler
+{
+    /// Immediately: it is there at once instead of growing.
+    public sealed record Param(RewardInfo rewardInfo, IRewardGainable rewardGainable, float scale = 1, bool immediately = false);
+
+    RewardDrawer rewardDrawer = null!;
+
+    public override bool AutoCurtain => false;
+
+    public static Node Build() => Kit.Open<RewardItemPopup>(popup => [popup.rewardDrawer = RewardDrawer.Build()]);
+
+    public static void Show(RewardInfo reward, IRewardGainable receiver) => PopupManager.Show(nameof(RewardItemPopup), new Param(reward, receiver));
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        Deliver((Param)param!).Forget();
+    }
+
+    async Task Deliver(Param param)
+    {
+        using (new ScreenMultiLock()) await Fly(param);
+        if (!IsAlive) return;
+        SimpleSound.Play(SoundName.item_get);
+        Haptics.Pulse(0.3f, 0.5f);
+        param.rewardGainable.OnArrived(param.rewardInfo);
+        await Frame.Until(() => !PopupManager.IsChanging);
+        PopupManager.CloseByName(GetName());
+    }
+
+    Sequence Fly(Param param)
+    {
+        var drawer = rewardDrawer.Node;
+        rewardDrawer.DrawReward(param.rewardInfo);
+        drawer.Anchored = Vector2.Zero;
+        drawer.LocalScale = new Vector3(param.immediately ? param.scale : 0);
+        var flight = new Sequence(drawer);
+        if (!param.immediately) flight.Append(drawer.ScaleTo(param.scale, 0.3f, Ease.OutBack));
+        return flight
+            .Pause(0.2f)
+            .Append(drawer.MoveWorldTo(param.rewardGainable.GetEndPosition(param.rewardInfo), 0.6f, Ease.InBack))
+            .Join(drawer.ScaleTo(0.6f, 0.6f, Ease.InBack));
+    }
+}

@@ -1,0 +1,10 @@
+namespace Fennoway.Game;
+
+/// A button at the side of the main page that is there only while it makes sense.
+public abstract class SideBarIcon : Component
+{
+    public abstract bool CanShow { get; }
+    public virtual void AddListener() { }
+    public virtual void RemoveListener() { }
+    public virtual void Redraw() { }
+}

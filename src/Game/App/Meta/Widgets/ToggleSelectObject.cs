@@ -1,0 +1,14 @@
+namespace Fennoway.Game;
+
+/// Shows a sign while the toggle is on.
+public sealed class ToggleSelectObject : Component
+{
+    public Toggle toggle { get; set; } = null!;
+    public Component icon { get; set; } = null!;
+
+    protected override void WhenStarted() => icon.Enabled = false;
+    protected override void WhenEnabled() => toggle.Changed += Show;
+    protected override void WhenDisabled() => toggle.Changed -= Show;
+
+    void Show(bool isOn) => icon.Enabled = isOn;
+}
