@@ -3,14 +3,11 @@ namespace Fennoway.Engine;
 public static class TaskForget
 {
     /// For a task that nobody awaits: logs its failure, never throws.
-    public static void Forget(this Task task) => _ = Watch(task);
-    public static void Forget(this ValueTask task) => task.AsTask().Forget();
+    public static void Forget(this Task task) =>
+        // On the thread where it failed. An `await` would bring its end to the frames, which a test runner then waits for,
+        // also where there are none any more.
+        task.ContinueWith(static failed => Log.Exception(failed.Exception!.InnerException!), CancellationToken.None,
+            TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
 
-    // No `async void`: a test runner waits for the end of each, and some work of the game never ends.
-    static async Task Watch(Task task)
-    {
-        try { await task; }
-        catch (OperationCanceledException) { }
-        catch (Exception e) { Log.Exception(e); }
-    }
+    public static void Forget(this ValueTask task) => task.AsTask().Forget();
 }
