@@ -159,9 +159,7 @@ public sealed class KitPage : PageHandler
 
     static PushButton Held(PushButton button)
     {
-        var finger = new Pointer();
-        button.WhenPointerEnter(finger);
-        button.WhenPointerDown(finger);
+        button.IsHeldDown = true;
         return button;
     }
 

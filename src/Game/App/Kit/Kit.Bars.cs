@@ -18,7 +18,9 @@ public static partial class Kit
         var root = Plate(236, 64, Tone.Blue, 26, 6, Shade.Near).Named(name).Node;
         var bar = root.Add<WalletBar>();
         (bar.Thing, bar.Value, bar.Plus) = (thing, Bold("", 30, Color.White), Tool("plus", bar.Click, size: 52).At(91, 1));
-        root.Add<Button>().Clicked += bar.Click;
+        var whole = root.Add<Button>();
+        whole.Clicked += bar.Click;
+        whole.StateChanged += state => bar.Plus.IsHeldDown = state == ControlState.Pressed;
         root.Holds(Field(212, 34, Color.Of("#3A479F"), 17).At(0, 1), thing, bar.Value, bar.Plus);
         bar.Value.Shrinks = true;
         bar.HasPlus = true;

@@ -21,4 +21,31 @@ public static partial class Kit
             (view.itemAlign, view.spacing) = (align, spacing);
         });
     }
+
+    /// 680 by 118, every 127. Tell it what to show by `Show`.
+    public static ListRow ListRow(float width = 680)
+    {
+        const float height = 118;
+        var ground = Plate(width, height, Tone.Cream, 30, 7, Shade.Near).Named("Row");
+        var row = ground.Node.Add<ListRow>();
+        var field = Field(106, 74, corner: 20).At(-75, 4, Side.Right);
+        (row.Ground, row.Field) = (ground, field);
+        row.Holds(
+            row.Medal = Medal(1, 0.92f).At(58, 5, Side.Left),
+            row.Rank = Bold("", 40, room: 80).At(58, 2, Side.Left),
+            row.Badge = TeamBadge(null, 1.12f).At(150, 4, Side.Left),
+            row.Name = Typed(Bold("", 34, room: width - 338, align: TextAlign.Left)),
+            row.Second = Typed(Bold("", 24, Soft, room: width - 338, align: TextAlign.Left)).At(202, -20, Side.Left),
+            field.Holds(
+                row.Unit = Bold("", 18, Soft, room: 92).At(0, 19),
+                row.Value = Bold("", 36, room: 92).At(0, -12)));
+        return row;
+    }
+
+    /// What players have typed is shown as it stands.
+    static Label Typed(Label label)
+    {
+        label.HasTags = false;
+        return label;
+    }
 }

@@ -21,9 +21,11 @@ public static partial class Kit
 
     public static Plaque Medal(int rank, float scale = 1)
     {
-        var tone = rank == 1 ? Tone.Gold : rank == 2 ? Tone.Silver : Tone.Bronze;
+        var tone = MedalTone(rank);
         return Worded(Art("medal", scale, Shade.Near, tone.Values()), Bright($"{rank}", 32 * scale, tone.Line).At(0, -12 * scale));
     }
+
+    public static Tone MedalTone(int rank) => rank == 1 ? Tone.Gold : rank == 2 ? Tone.Silver : Tone.Bronze;
 
     /// The race's chest for a rank.
     public static Image Chest(int rank, bool open = false, float scale = 1, Shadow? shadow = null) =>

@@ -15,6 +15,8 @@ public sealed class PushButton : Button
     /// What is written on it; on offers, the price.
     public Label? Label { get; set; }
     public string Text { get => Label?.Text ?? ""; set => Label?.Text = value; }
+    /// Shown pressed, whatever a finger does on it.
+    public bool IsHeldDown { get; set { field = value; Dress(); } }
     public Tone Tone { get => tone; set { tone = value; Dress(); } }
 
     public static PushButton Build(string name, ButtonShape shape, Tone tone, Action? onClick)
@@ -37,7 +39,7 @@ public sealed class PushButton : Button
 
     void Dress()
     {
-        var pressed = State == ControlState.Pressed;
+        var pressed = State == ControlState.Pressed || IsHeldDown;
         var shown = IsInteractable ? tone : Tone.Grey;
         Face.Picture = shape.Face(shown, pressed);
         Face.Shadow = pressed ? null : shape.Shadow;

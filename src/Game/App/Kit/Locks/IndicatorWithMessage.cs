@@ -22,7 +22,7 @@ public sealed class IndicatorWithMessage : Component
             overlay.curtain = Kit.Cover(root, "Curtain", Color.Clear);
             overlay.indicator = Kit.Spinner(root);
             overlay.message = Kit.Notice(root, "Message");
-            overlay.message.Node.Anchored = new Vector2(0, -130);
+            overlay.message.Node.Anchored = new Vector2(0, -72);
         });
         // Pieces of the board are pressed through the interface: only something nearer to the viewer stops that.
         new Node("Box", root) { LocalPosition = new Vector3(0, 0, -10000) }.Fill().Add<Collider>();

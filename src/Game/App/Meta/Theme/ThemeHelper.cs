@@ -29,6 +29,8 @@ public static class ThemeHelper
         popupCloseButton = ButtonShape.Tool(68).Face(Tone.Yellow, pressed: false),
         playButton = ButtonShape.Main(420, 140).Face(play, pressed: false),
         playTopBG = Picture.Art("plate", bars.Values(676, 92, 34, 8)),
+        playTopPhase = Picture.Art("field", bars.Values(152, 14, 7)),
+        playTopPhaseInact = Picture.Art("disc", ("face", bars.Top), ("rim", bars.Gloss)),
     };
 
     static bool IsHard(int levelIndex) => levelIndex >= 0 && levelIndex < LevelLoader.LevelSettings?.maxLevel - 1

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Record;
 using Tessaro;
 
@@ -7,31 +6,35 @@ namespace OverlayStatusSystem;
 /// The bar above the board: the level's number, and a light for each phase that was reached.
 public sealed class LevelStatusView : Component
 {
+    const float Apart = 76;
+
     Label levelNumber = null!;
     Node levelIndexer = null!;
-    Node[] levelIndexerRoots = [];
+    Node[] levelIndexerRoots = [], ticks = [];
     Image bg = null!, phaseBg = null!;
     Image[] phaseInacts = [];
 
     public static Node Build()
     {
-        var root = new Node { Extent = new Vector2(676, 92) };
+        var root = Kit.Plate(676, 92, Tone.Blue, shadow: Shade.Lift).Named("Level Status").Node;
         root.Add<LevelStatusView>(view =>
         {
-            view.bg = root.Add<Image>();
-            view.levelNumber = Kit.Notice(root, "Level Number", 42);
-            view.levelNumber.Node.Anchored = new Vector2(-190, 0);
-            view.levelIndexer = new Node("Phases", root) { Anchored = new Vector2(94, 0), Extent = new Vector2(200, 48) };
-            view.phaseBg = view.levelIndexer.Add<Image>();
-            view.phaseInacts = [.. Markers("Ahead", new Color(1, 1, 1, 0.3f))];
-            view.levelIndexerRoots = [.. Markers("Reached", Color.White).Select(marker => marker.Node)];
-
-            IEnumerable<Image> Markers(string name, Color color) => Enumerable.Range(0, LevelLoader.PhasePerLevel).Select(phase =>
-                new Node($"{name} {phase + 1}", view.levelIndexer) { Anchored = new Vector2((phase - 1) * 76, 0), Extent = new Vector2(40, 40) }
-                    .Add<Image>(image => image.Color = color));
+            view.bg = root.Get<Image>()!;
+            view.levelNumber = Kit.Bright("", 42, Tone.Blue.Line, room: 240, align: TextAlign.Left).At(-306, 4);
+            view.phaseBg = Kit.Field(Apart * 2, 14, Kit.Ink, 7);
+            view.phaseInacts = [.. Phases(phase => Step(phase, Tone.Blue.Top))];
+            view.levelIndexerRoots = [.. Phases(phase => Step(phase, Tone.Yellow.Bottom).Node)];
+            view.ticks = [.. Phases(phase => Kit.Mark("check", 0.95f).At(X(phase), 0).Node)];
+            view.levelIndexer = Kit.Box(Apart * 2, 52,
+                [view.phaseBg, .. view.phaseInacts.Select(marker => marker.Node), .. view.levelIndexerRoots, .. view.ticks]).At(72, 3);
+            root.Holds(view.levelNumber, view.levelIndexer);
         });
         return root;
     }
+
+    static IEnumerable<T> Phases<T>(Func<int, T> make) => Enumerable.Range(0, LevelLoader.PhasePerLevel).Select(make);
+    static float X(int phase) => (phase - (LevelLoader.PhasePerLevel - 1) / 2f) * Apart;
+    static Image Step(int phase, string face) => Kit.Count($"{phase + 1}", 1.13f, face).Ground.At(X(phase), 0);
 
     /// The level after the highest cleared one.
     public Task UpdateLevel()
@@ -45,7 +48,11 @@ public sealed class LevelStatusView : Component
     {
         levelNumber.Text = $"LEVEL {stage}";
         levelIndexer.Active = true;
-        for (var phase = 0; phase < levelIndexerRoots.Length; phase++) levelIndexerRoots[phase].Active = LevelLoader.CurrentPhaseIndex >= phase;
+        for (var phase = 0; phase < levelIndexerRoots.Length; phase++)
+        {
+            levelIndexerRoots[phase].Active = LevelLoader.CurrentPhaseIndex >= phase;
+            ticks[phase].Active = LevelLoader.CurrentPhaseIndex > phase;
+        }
         SetTheme(stage - 1);
     }
 
@@ -53,6 +60,7 @@ public sealed class LevelStatusView : Component
     {
         var theme = ThemeHelper.GetTheme(levelIndex);
         bg.Picture = theme.playTopBG;
+        levelNumber.Style = levelNumber.Style with { Outline = Color.Of(theme.tone.Line) };
         phaseBg.Picture = theme.playTopPhase;
         foreach (var marker in phaseInacts) marker.Picture = theme.playTopPhaseInact;
     }

@@ -1,0 +1,42 @@
+using Tessaro;
+
+namespace Fennoway.Game;
+
+/// A player or a team in a list of ranks.
+public sealed class ListRow : Component
+{
+    /// By the player's own row and all others: the plate, the small text, the ground of the number.
+    static readonly (Tone Plate, Color Small, Color Field)
+        Own = (Tone.Own, Color.Of("#8A6414"), Color.Of("#FFFBE8")),
+        Other = (Tone.Cream, Kit.Soft, Color.Of("#E4EAFB"));
+
+    public Image Ground { get; set; } = null!;
+    public Plaque Medal { get; set; } = null!;
+    public Label Rank { get; set; } = null!;
+    public Image Badge { get; set; } = null!;
+    public Label Name { get; set; } = null!;
+    public Label Second { get; set; } = null!;
+    public Image Field { get; set; } = null!;
+    public Label Unit { get; set; } = null!;
+    public Label Value { get; set; } = null!;
+
+    /// The second line is the player's team, or how many members a team has; it may be empty. The unit is "LEVEL" or "SCORE".
+    public void Show(string rank, string name, string second, ColorIndex? badge, string unit, string value, bool isOwn = false)
+    {
+        var look = isOwn ? Own : Other;
+        Ground.Picture = Picture.Art("plate", look.Plate.Values(Node.Size.X, Node.Size.Y, 30, 7));
+        var place = rank is "1" or "2" or "3" ? int.Parse(rank) : 0;
+        (Medal.Node.Active, Rank.Node.Active) = (place > 0, place == 0);
+        if (place > 0)
+        {
+            var tone = Kit.MedalTone(place);
+            Medal.Ground.Picture = Picture.Art("medal", tone.Values());
+            (Medal.Text, Medal.Label.Style) = (rank, Medal.Label.Style with { Outline = Color.Of(tone.Line) });
+        }
+        (Rank.Text, Name.Text, Second.Text, Unit.Text, Value.Text) = (rank, name, second, unit, value);
+        Badge.Picture = Picture.Art("team-badge", Kit.TeamColors(badge));
+        Name.At(202, second == "" ? 2 : 18, Side.Left);
+        Second.Style = Second.Style with { Color = look.Small };
+        Field.Color = look.Field;
+    }
+}
