@@ -35,5 +35,6 @@ public static class Templates
         Resources.Register(nameof(EntityIndex.InvisibleCover), InvisibleCoverView.Build);
         Resources.Register("CrashInvisibleCover", InvisibleCoverView.BuildCrash);
         Resources.Register("Entrybreaker", EntryBreakerHandler.Build);
+        Resources.Register("MagnetShield", MagnetLooks.BuildShield);
     }
 }

@@ -1,10 +1,73 @@
+using System.Numerics;
+using KestromModule.Core;
+
 namespace Tessaro;
 
-/// Not there yet.
+/// The karts whirl and flicker through all colours before they show their new ones.
 public sealed class ShuffleAbilityView : Component, IAbilityView
 {
+    const int Cycles = 7, CycleMilliseconds = 142;
+
+    ScreenLock? locked;
+
     public static ShuffleAbilityView Build() => new Node("Shuffle").Add<ShuffleAbilityView>();
 
-    public Task RunAbilityAsync(View view, IAbility ability, Controller controller) => Task.CompletedTask;
-    public Task RestoreAbilityAsync(View view, IAbility ability, Controller controller) => Task.CompletedTask;
+    public async Task RunAbilityAsync(View view, IAbility ability, Controller controller)
+    {
+        var pieces = PiecesOf(view);
+        ColorIndex[] decided = [.. pieces.Select(piece => piece.Entity.Color)];
+        locked ??= new ScreenLock();
+        Whirl(pieces);
+        try
+        {
+            for (var i = 0; i < Cycles && locked != null; i++)
+            {
+                Paint(pieces, [.. MathUtility.Shuffle(decided)]);
+                await Redraw(pieces);
+                await Frame.Delay(CycleMilliseconds);
+            }
+        }
+        finally
+        {
+            Unlock();
+            Paint(pieces, decided);
+            Redraw(pieces).Forget();
+        }
+    }
+
+    public Task RestoreAbilityAsync(View view, IAbility ability, Controller controller)
+    {
+        Redraw(PiecesOf(view)).Forget();
+        return Task.CompletedTask;
+    }
+
+    static NormalPieceView[] PiecesOf(View view) => [.. view.TileViews.SelectMany(tileView => tileView.EntityViews.Values).OfType<NormalPieceView>()];
+
+    static void Paint(NormalPieceView[] pieces, ColorIndex[] colors)
+    {
+        for (var i = 0; i < pieces.Length; i++) pieces[i].Entity.Color = colors[i];
+    }
+
+    static Task Redraw(NormalPieceView[] pieces) => Task.WhenAll(pieces.Where(piece => piece.IsAlive).Select(piece => piece.OnUpdate()).ToArray());
+
+    /// Once around, those in the middle first.
+    static void Whirl(NormalPieceView[] pieces)
+    {
+        const float delay = 0.3f, seconds = 0.7f;
+        if (pieces.Length == 0) return;
+        var middle = pieces.Aggregate(Vector3.Zero, (sum, piece) => sum + piece.Node.Position) / pieces.Length;
+        var reach = pieces.Max(piece => Vector3.Distance(piece.Node.Position, middle)) + 1;
+        foreach (var piece in pieces)
+            piece.Node.TurnBy(new Vector3(0, 0, -360), seconds, Ease.InOutQuad).After(delay * Vector3.Distance(piece.Node.Position, middle) / reach);
+    }
+
+    void Unlock()
+    {
+        locked?.Dispose();
+        locked = null;
+    }
+
+    /// Also when the board goes away before the colours have settled.
+    protected override void WhenDisabled() => Unlock();
+    protected override void WhenDestroyed() => Unlock();
 }

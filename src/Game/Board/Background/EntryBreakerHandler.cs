@@ -2,24 +2,54 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// The gate beside the board through which trucks leave.
+/// The gate beside the board through which trucks leave: two arms between two posts.
+/// It is turned by 90 degrees towards the right side of the board, by -90 towards the left.
 public sealed class EntryBreakerHandler : Component
 {
     static readonly int Open = Animator.Id("Open"), Close = Animator.Id("Close");
 
+    const float HalfWidth = 48;
+
     Animator animator = null!;
-    Image shut = null!, open = null!;
+    Node look = null!, upperArm = null!, lowerArm = null!;
+    Image[] posts = [];
 
     public static Node Build()
     {
         var gate = Kit.Box(0, 0).Add<EntryBreakerHandler>();
-        gate.shut = Kit.Art("gate-closed", 1, Shade.High, ("lamp", "#FF5A4F")).Turned(-90).At(0, 15);
-        gate.open = Kit.Art("gate-open", 1, Shade.High, ("lamp", "#5BE07A")).Turned(-90).At(0, 15);
-        gate.animator = gate.Node.Add<Animator>().Has("Close", () => gate.Show(false)).Has("Open", () => gate.Show(true));
-        return gate.Node.Holds(gate.shut, gate.open);
+        gate.upperArm = Arm().At(0, HalfWidth);
+        gate.lowerArm = Arm().At(0, -HalfWidth);
+        gate.lowerArm.LocalScale = new Vector3(1, -1, 1);
+        gate.posts = [Post(isOpen: false).At(0, HalfWidth), Post(isOpen: false).At(0, -HalfWidth)];
+        gate.look = Kit.Box(0, 0, gate.upperArm, gate.lowerArm, gate.posts[0], gate.posts[1]).At(0, 19);
+        gate.animator = gate.Node.Add<Animator>().Has("Idle").Has("Open", () => gate.Swing(isOpen: true)).Has("Close", () => gate.Swing(isOpen: false));
+        return gate.Node.Holds(gate.look);
     }
 
-    Sequence Show(bool isOpen) => new Sequence(Node).Call(() => (shut.Node.Active, open.Node.Active) = (!isOpen, isOpen));
+    /// Hangs from its post.
+    static Node Arm()
+    {
+        var arm = Kit.Art("gate-arm", 1, Shade.High).Node;
+        arm.Pivot = new Vector2(0.5f, 0.92f);
+        return arm;
+    }
+
+    static Image Post(bool isOpen) => Kit.Art("gate-post", 1, Shade.High, Lamp(isOpen));
+    static (string, string) Lamp(bool isOpen) => ("lamp", isOpen ? "#5BE07A" : "#FF5A4F");
+
+    /// Light comes from the upper left on both sides.
+    protected override void WhenStarted() => look.Turn = Quaternion.Identity;
+
+    /// The arms swing away from the board, and fall back a little hard.
+    Sequence Swing(bool isOpen)
+    {
+        var angle = !isOpen ? 0 : Node.LocalAngles.Z > 0 ? 90 : -90;
+        var (seconds, ease) = isOpen ? (0.35f, Ease.OutBack) : (0.3f, Ease.InQuad);
+        foreach (var post in posts) post.Picture = Picture.Art("gate-post", Lamp(isOpen));
+        return new Sequence(Node)
+            .Insert(0, upperArm.TurnTo(new Vector3(0, 0, angle), seconds, ease))
+            .Insert(0, lowerArm.TurnTo(new Vector3(0, 0, -angle), seconds, ease));
+    }
 
     public void PlayOpen()
     {

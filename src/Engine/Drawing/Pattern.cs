@@ -1,0 +1,69 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// A picture that is repeated without end under the node's rectangle, and can run along beneath it.
+public sealed class Pattern : Graphic
+{
+    public const string Texture = "_MainTex";
+    /// Degrees, anticlockwise.
+    public const string Rotation = "_UVRotation";
+    /// How much light it adds to itself and to what lies below; a plain picture if 0.
+    public const string Shine = "_RefStrength";
+
+    Sprite? sprite;
+
+    public Picture? Picture { get; set; }
+    public Material Material { get; set; } = new();
+
+    private protected override void Prepare(Sprites sprites)
+    {
+        if (Picture != null) sprite = sprites.Of(Picture, Sharpness(sprite, TileSize().X / Picture.Size.X));
+    }
+
+    Vector2 TileSize() => Node.Size / Material.TilingOf(Texture);
+
+    protected internal override void Draw(SKCanvas canvas, float alpha)
+    {
+        var size = Node.Size;
+        if (sprite == null || size.X <= 0 || size.Y <= 0) return;
+        var tile = TileSize();
+        var offset = Material.OffsetOf(Texture);
+        var angle = Material.Number(Rotation);
+        // Turned about the middle, the corners reach further out than the sides.
+        var reach = angle == 0 ? size / 2 : new Vector2(size.Length() / 2);
+        canvas.Save();
+        canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
+        canvas.Translate(size.X / 2, size.Y / 2);
+        canvas.RotateDegrees(-angle);
+        for (var y = First(reach.Y, size.Y / 2, tile.Y, -offset.Y); y < reach.Y; y += tile.Y)
+            for (var x = First(reach.X, size.X / 2, tile.X, offset.X); x < reach.X; x += tile.X)
+                Lay(canvas, x, y, tile, alpha);
+        canvas.Restore();
+    }
+
+    /// Where the first row or column begins, from the middle.
+    static float First(float reach, float half, float tile, float offset)
+    {
+        var start = -half - offset % 1 * tile;
+        return start - MathF.Ceiling((start + reach) / tile) * tile;
+    }
+
+    void Lay(SKCanvas canvas, float x, float y, Vector2 tile, float alpha)
+    {
+        var brush = Run.Get<Brush>();
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(tile.X / Picture!.Size.X / sprite!.Scale, tile.Y / Picture.Size.Y / sprite.Scale);
+        brush.Draw(canvas, sprite, isCopy: false, brush.Image(Color * Tint, alpha));
+        if (Material.Number(Shine) is > 0 and var shine)
+        {
+            var light = brush.Image(Color * Tint, alpha * shine);
+            light.BlendMode = SKBlendMode.Plus;
+            brush.Draw(canvas, sprite, isCopy: false, light);
+            light.BlendMode = SKBlendMode.SrcOver;
+        }
+        canvas.Restore();
+    }
+}

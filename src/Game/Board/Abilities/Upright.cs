@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Tessaro;
+
+/// Keeps facing the viewer, however the piece that carries it turns.
+sealed class Upright : Component
+{
+    protected override void WhenEnabled() => Face();
+    protected override void LateInFrame() => Face();
+
+    void Face() => Node.Turn = Quaternion.Identity;
+}
