@@ -15,7 +15,7 @@ try
     using var host = new Host(new HostOptions { DataFolder = folder });
     Device.Info = Device.Info with { Platform = options.Device };
     using var window = new GameWindow(host, "Fennoway", folder, options.Window);
-    host.StartGame(Scenes.TryOut);
+    host.StartGame();
     if (options.Screenshot is { } file) TakePictureAsync(window, file, options.After).Forget();
     window.Run();
     return 0;

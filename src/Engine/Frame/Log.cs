@@ -14,6 +14,7 @@ public static class Log
     internal sealed class State
     {
         public LogFile? File;
+        public LogKind Least;
         public readonly HashSet<LogKind> WithStack = [LogKind.Warning, LogKind.Error, LogKind.Assertion];
         public event Action<LogLine>? Written;
         public void Raise(LogLine line) => Written?.Invoke(line);
@@ -27,6 +28,9 @@ public static class Log
         add => Run.Get<State>().Written += value;
         remove => Run.Get<State>().Written -= value;
     }
+
+    /// Lines below that kind are not written.
+    public static LogKind Least { get => Run.Get<State>().Least; set => Run.Get<State>().Least = value; }
 
     /// Whether lines of a kind tell who wrote them.
     public static void KeepStack(LogKind kind, bool isKept)
@@ -44,6 +48,7 @@ public static class Log
 
     public static void Write(LogKind kind, string text, string stack = "")
     {
+        if (kind < Least) return;
         var full = stack.Length > 0 ? stack : text;
         (kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(full);
         Run.Get<State>().File?.Write(Clock.Now, kind, full);

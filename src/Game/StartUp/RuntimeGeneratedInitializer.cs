@@ -24,6 +24,7 @@ public static class RuntimeGeneratedInitializer
     /// All code is there, nothing is shown yet.
     public static void AfterAssembliesLoaded()
     {
+        LoadingPage.SetThessilCallback();
     }
 
     public static void BeforeSplashScreen()

@@ -17,7 +17,7 @@ public static class Scenes
 
     public static void Register()
     {
-        Scene.Register(Boot, () => Ground(Boot).Holds(DrivingKarts.Build()));
+        Scene.Register(Boot, () => BuildBoot());
         Scene.Register(Play, BuildPlay);
         Scene.Register(TryOut, Tessaro.TryOut.Build);
     }
@@ -27,6 +27,13 @@ public static class Scenes
     {
         new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
         Resources.Build(nameof(PopupCurtainManager), Scene.Kept.Root);
+    }
+
+    static Node BuildBoot()
+    {
+        var ground = Ground(Boot);
+        ground.Add<LoadingPage>();
+        return ground.Holds(DrivingKarts.Build());
     }
 
     static Node Ground(string name)

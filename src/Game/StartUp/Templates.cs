@@ -1,6 +1,8 @@
 using KestromModule.Core;
 using KestromModule.HotKeyView;
 using PagePopupSystem;
+using Pages;
+using Popups;
 using Tessaro;
 using ToastMessageSystem;
 using Utility.CustomMouse;
@@ -20,7 +22,20 @@ public static class Templates
         Resources.Register(nameof(FadeTransition), FadeTransition.Build);
         Resources.Register(nameof(CustomMouse), CustomMouse.Build);
         Resources.Register(nameof(HotKeyView), HotKeyView.Build);
+        RegisterPages();
+        RegisterPopups();
+    }
+
+    static void RegisterPages()
+    {
+        Resources.Register(nameof(MainPage), MainPage.Build);
+        Resources.Register(nameof(PlayPage), PlayPage.Build);
         if (Define.IsTesting) Resources.Register(nameof(KitPage), KitPage.Build);
+    }
+
+    static void RegisterPopups()
+    {
+        Resources.Register(nameof(ReadyPopup), ReadyPopup.Build);
     }
 
     /// What stands on the board, by the kind of its entity.

@@ -1,10 +1,115 @@
+using System.Collections;
+using KestromModule.ResourceCacheSystem;
+using KestromPlatform.Lumeth;
+using KestromPlatform.Lumeth.Template;
+using KestromPlatform.Store;
+using Pexmora.Promotion;
+using Record;
+using Tessaro;
+using Utility;
+using Utility.Optimization;
+using Owned = KestromPlatform.Store.Wallet;
+
 namespace Fennoway.Game;
 
 /// Starts the game's services, one after another.
-public static class Director
+public sealed class Director : SingletonComponent<Director>
 {
+    const string AdsFree = "adsfree";
+    /// Videos, interstitials and banners.
+    const int AllAds = 0x100 | 0x10 | 0x1;
+    const float TwelveHours = 12 * 60 * 60;
+
     sealed class State { public bool IsInitialized; }
 
+    /// The main scene may begin.
     public static bool IsDirectorInitialized { get => Run.Get<State>().IsInitialized; set => Run.Get<State>().IsInitialized = value; }
     public static bool IsNetworkOK => Device.Info.Reach != Reach.None;
+
+    public async Task Initialize()
+    {
+        Frame.Rate = 60;
+        if (!Define.IsTesting) Log.Least = LogKind.Error;
+        await PlatformInitialize();
+        Owned.itemChangedCallback += OnItemChanged;
+        Record.Wallet.CheckAndGetFirstItem();
+        StoreData.Initialize();
+        InitializeFacebook();
+        AlarmManager.Instance.RegisterAlarms();
+        OstrelRaceManager.Instance.Initialize().Forget();
+        LevelLoader.Initialize();
+        VibrationHelper.Initialize();
+        QualitySettingHelper.Initialize();
+        await ResourcesCacheHelper.InitializeAsync();
+        RunAdManager();
+        ConnectionStepLogHelper.SendNotificationAgreeStart();
+        Platform.ShowPushPermission();
+        StartRoutine(CheckDayEverySecond());
+        IsDirectorInitialized = true;
+    }
+
+    public static async Task PlatformInitialize(Action<float>? progressHandler = null)
+    {
+        await Platform.InitAsync(new Progress(progressHandler));
+        if (LumethHelper.IsNeedMigration)
+            LeaderboardDataHelper.UploadPlayerData(PlayerInfo.HighestOpenedLevelIndex, PlayerInfo.HighestOpenedLevelIndex, metaData: null);
+    }
+
+    sealed class Progress(Action<float>? handler) : IProgress<float>
+    {
+        public void Report(float value) => handler?.Invoke(value);
+    }
+
+    static void InitializeFacebook()
+    {
+        try
+        {
+            if (Facebook.IsInitialized) Facebook.ActivateApp();
+            else Facebook.Init(Facebook.ActivateApp);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Fail to Facebook Initialized: {e}");
+        }
+    }
+
+    static void RunAdManager()
+    {
+        try
+        {
+            if (StoreData.IsAdsFree || Define.IsEditorBuild)
+            {
+                AdManager.Instance?.Stop();
+                return;
+            }
+            AdManager.Instance?.Run(AllAds);
+            if (PlatformContext.Instance?.isFirstRun == true) AdManager.Instance?.SkipInterstitial(TwelveHours);
+        }
+        catch (Exception e)
+        {
+            Debugger.Assert(false, $"Fail to Initialize AdManager: {e.GetType().Name} / {e.Message}");
+        }
+    }
+
+    /// Whoever buys himself free of ads sees none from that moment on.
+    void OnItemChanged(InventoryItem item, int count)
+    {
+        if (item.id != AdsFree || count <= 0) return;
+        Debugger.Verbose($"Director.OnItemChanged :: itemId : {item.id}, count : {count}");
+        if (AdManager.Instance is not { Running: true } ads) return;
+        Debugger.Verbose("Director.OnItemChanged :: AdManager.Stop");
+        ads.Stop();
+    }
+
+    IEnumerator CheckDayEverySecond()
+    {
+        yield return null;
+        while (true)
+        {
+            InvokeDayCheck();
+            yield return Frame.Delay(1000);
+        }
+    }
+
+    static void InvokeDayCheck() => DayCheckHelper.Check();
 }

@@ -1,0 +1,74 @@
+using KestromModule.Core;
+using KestromModule.PexoConsent;
+using KestromPlatform.Thessil;
+using Utility;
+using PlatformDebugger = KestromPlatform.Diagnostics.Debugger;
+
+namespace Fennoway.Game;
+
+/// The first thing that runs: asks for the player's consent, starts the services and leads into the main scene.
+public sealed class LoadingPage : Component
+{
+    /// Called once, before any scene.
+    public static void SetThessilCallback()
+    {
+        ThessilHelper.OnCompleteInit += (_, _) => OnCompleteInitThessil().Forget();
+        ThessilHelper.OnSessionExpired += () => OnSessionExpired().Forget();
+    }
+
+    protected override void WhenStarted() => StartAsync().Forget();
+
+    async Task StartAsync()
+    {
+        ConnectionStepLogHelper.SendSessionStart();
+        // The director asks for it, when all else is ready.
+        Platform.AutoPushPermission = false;
+        ConnectionStepLogHelper.SendTosAgreeStart();
+        await PexoConsentHelper.BeginAsync();
+        ConnectionStepLogHelper.SendTosAgreeEnd();
+        await PexoConsentHelper.BeginCmpAsync();
+        ConnectionStepLogHelper.SendCmpEnd();
+        await PexoConsentHelper.BeginATTAsync();
+        ConnectionStepLogHelper.SendAttEnd();
+        // The last answer may have come on a thread of the device.
+        TaskManager.ExecuteOnMainThread(() => StartProcessAsync().Forget());
+    }
+
+    static async Task StartProcessAsync()
+    {
+        await InitializeAsync();
+        await LoadMainScene();
+    }
+
+    static Task InitializeAsync() => Director.Instance.Initialize();
+
+    static async Task LoadMainScene()
+    {
+        var loading = Scene.LoadLater(Scenes.Play, held: true);
+        while (loading.Progress < SceneLoading.Built) await Frame.Next();
+        await Frame.Until(() => Director.IsDirectorInitialized);
+        loading.IsHeld = false;
+        ConnectionStepLogHelper.SendLoadComplete();
+    }
+
+    /// The first log-in has ended, well or not: whatever waited for it may go on.
+    static async Task OnCompleteInitThessil()
+    {
+        if (!Director.IsNetworkOK)
+        {
+            PlatformDebugger.Verbose("---------------- IsNetworkOK is false");
+            return;
+        }
+        PlatformDebugger.Verbose("---------------- after check IsNetworkOK");
+        await Frame.Until(() => Platform.IsInitialized);
+        PlatformDebugger.Verbose("---------------- after Platform.IsInitialized");
+        ScreenLock.Lock();
+        ScreenLock.Unlock();
+    }
+
+    static async Task OnSessionExpired()
+    {
+        PlatformDebugger.Verbose("------ ThessilHelper :: SessionExpired !!!!!!!!!!!");
+        await SessionExpiredHelper.Show();
+    }
+}

@@ -1,0 +1,131 @@
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using Popups;
+using Record;
+using Tessaro;
+using ToastMessageSystem;
+
+namespace Pages;
+
+// Boosters: those that the player brings along, and those that he uses while he plays.
+public sealed partial class PlayPage
+{
+    void ForgetFreeBoosters()
+    {
+        foreach (var booster in playBoosters)
+        {
+            booster.IsFree = false;
+            booster.Refresh(Param.levelIndex);
+        }
+    }
+
+    /// On the level that opens it a booster is free, every time; it is introduced once.
+    async Task IntroduceAsync(PlayBoosterUI booster)
+    {
+        if (!TutorialPrefs.LevelIndex(Param.levelIndex).Shown())
+            await PopupManager.ShowAsync("BoosterItemPopup", new BoosterItemPopup.BoosterItemInfo { item = booster.GetItem(), isFree = true });
+        booster.IsFree = true;
+        booster.Refresh(Param.levelIndex);
+    }
+
+    void ApplyReadyBoosters(BoosterIndex[] boosters)
+    {
+        foreach (var booster in boosters)
+            switch (booster)
+            {
+                case BoosterIndex.ReadyBoosterMagnet: Use(new MagnetAbility(Controller!)); break;
+                case BoosterIndex.ReadyBoosterExtraSlot: Controller!.AddExtraMemorySlot(); break;
+            }
+    }
+
+    /// There is no way back behind an ability.
+    void Use(IAbility ability)
+    {
+        Controller!.InputAbility(ability);
+        Controller.UndoHandler.Reset();
+    }
+
+    /// -1: the level that is shown.
+    void UpdatePlayBooster(int levelIndex = -1)
+    {
+        if (levelIndex >= 0) levelIndexCache = levelIndex;
+        foreach (var booster in playBoosters) booster.Refresh(levelIndexCache);
+    }
+
+    void OnClickUndo() => ClickAsync(PlayBoosterType.Undo, UndoAsync).Forget();
+    void OnClickReturn() => ClickAsync(PlayBoosterType.Return, ReturnAsync).Forget();
+    void OnClickShuffle() => ClickAsync(PlayBoosterType.Shuffle, ShuffleAsync).Forget();
+
+    async Task ClickAsync(PlayBoosterType type, Func<PlayBoosterUI, Task> use)
+    {
+        if (CurrentView.IsAnimation) return;
+        PlayButtonFeedback();
+        var booster = playBoosters[(int)type];
+        var opensAt = booster.GetUnlockLevelOneBased();
+        if (Param.levelIndex + 1 < opensAt) ToastMessage.Show(string.Format(LocalizationHelper.GetString("It will open at Level {0}"), opensAt));
+        else await use(booster);
+    }
+
+    async Task UndoAsync(PlayBoosterUI booster)
+    {
+        var isEmpty = Controller!.UndoHandler.IsEmpty;
+        if (booster.IsFree && !isEmpty) Undo();
+        else if (Wallet.GetItemCount(Item.PlayUndo) <= 0) await OfferAsync(Item.PlayUndo);
+        else if (isEmpty) ToastMessage.Show(LocalizationHelper.GetString("There is nothing to undo."));
+        else
+        {
+            Wallet.Use(Item.PlayUndo, 1);
+            Undo();
+            UpdatePlayBooster();
+        }
+    }
+
+    async Task ReturnAsync(PlayBoosterUI booster)
+    {
+        if (!booster.IsFree && Wallet.GetItemCount(Item.PlayReturn) <= 0)
+        {
+            await OfferAsync(Item.PlayReturn);
+            return;
+        }
+        if (!Controller!.MoveToTempMemory()) return;
+        if (!booster.IsFree) Wallet.Use(Item.PlayReturn, 1);
+        SimpleSound.Play(SoundName.play_return);
+        if (!booster.IsFree) UpdatePlayBooster();
+    }
+
+    async Task ShuffleAsync(PlayBoosterUI booster)
+    {
+        if (booster.IsFree)
+        {
+            SimpleSound.Play(SoundName.play_shuffle);
+            VibrationHelper.PlayPreset(HapticPreset.Failure);
+            Use(new ShuffleAbility(Controller!));
+        }
+        else if (Wallet.GetItemCount(Item.PlayShuffle) <= 0) await OfferAsync(Item.PlayShuffle);
+        else
+        {
+            Wallet.Use(Item.PlayShuffle, 1);
+            SimpleSound.Play(SoundName.play_shuffle);
+            Use(new ShuffleAbility(Controller!));
+            UpdatePlayBooster();
+        }
+    }
+
+    void Undo()
+    {
+        SimpleSound.Play(SoundName.play_undo);
+        Controller!.UndoHandler.Undo();
+    }
+
+    async Task OfferAsync(Item item)
+    {
+        await PopupManager.ShowAsync("BoosterItemPopup", new BoosterItemPopup.BoosterItemInfo { item = item, isFree = false });
+        UpdatePlayBooster();
+    }
+
+    static void PlayButtonFeedback()
+    {
+        SimpleSound.Play(SoundName.button_click);
+        VibrationHelper.PlayButton();
+    }
+}

@@ -1,0 +1,118 @@
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using KestromPlatform.Lumeth.Template;
+using Popups;
+using Record;
+using Tessaro;
+using ToastMessageSystem;
+using Utility;
+
+namespace Pages;
+
+// How a phase ends: with the next one, with a cleared level, or with another try.
+public sealed partial class PlayPage
+{
+    static readonly int On = Animator.Id("on"), Off = Animator.Id("off");
+
+    async Task WaitAndEndGameAsync()
+    {
+        var controller = Controller!;
+        await Frame.Next();
+        var result = await controller.WaitUntilGameEnd();
+        var end = new GameEndResult(result == GameResult.Clear ? GameEndReason.WIN : GameEndReason.MOVE, controller.GetRemainMove());
+        switch (result)
+        {
+            case GameResult.Clear: await ClearAsync(end); break;
+            case GameResult.Fail: await FailAsync(end); break;
+            case GameResult.Error: ToastMessage.Show("Solver Failed!!"); break;
+        }
+    }
+
+    async Task ClearAsync(GameEndResult end)
+    {
+        LogHelper.OnEndGame(end);
+        ConnectionStepLogHelper.SendClearLevel(Stage(Param.levelIndex) + 1);
+        var next = LevelLoader.CurrentPhaseIndex + 1;
+        if (next < LevelLoader.PhasePerLevel) await StartNextPhaseAsync(next);
+        else await ClearLevelAsync();
+    }
+
+    async Task StartNextPhaseAsync(int phase)
+    {
+        using var quiet = new ScreenMultiLock();
+        await WaitForBoardAsync();
+        currentViewIndex++;
+        StartGame(Param.levelIndex, phase, ignoreAnimation: false);
+        AfterStartGameAsync(ignoreMoveAnim: false).Forget();
+    }
+
+    async Task ClearLevelAsync()
+    {
+        KeepProgress();
+        using (new ScreenMultiLock())
+        {
+            await WaitForBoardAsync();
+            await ShowClearRibbonAsync();
+        }
+        await ShowPopupAsync("ClearPopup", Param.levelIndex);
+        ChangeTo("MainPage");
+    }
+
+    /// Before anything is shown: a player who leaves now has won all the same.
+    static void KeepProgress()
+    {
+        var cleared = ++PlayerInfo.HighestClearedLevelIndex + 1;
+        SettingsStore.Save();
+        LeaderboardDataHelper.UploadPlayerData(cleared, cleared, metaData: null);
+        OstrelRaceManager.Instance.Submit().Forget();
+    }
+
+    async Task FailAsync(GameEndResult end)
+    {
+        using (new ScreenMultiLock())
+        {
+            await Frame.Until(() => !CurrentView.IsAnimation);
+            SimpleSound.StopBGM(fadeSec: 0.5f);
+            await Frame.Delay(500);
+        }
+        if (Controller!.CanReturn && await ShowPopupAsync("ContinuePopup") is true)
+        {
+            ContinueGame();
+            return;
+        }
+        var answer = await ShowPopupAsync("FailPopup", new FailPopupParameter { gameEndResult = end, levelIndex = Param.levelIndex });
+        if (answer is FailPopupResult { isPlay: true } again)
+        {
+            Param.selectedBoosters = again.selectedBoosters;
+            ReplayGame();
+        }
+        else ChangeTo("MainPage");
+    }
+
+    async Task WaitForBoardAsync()
+    {
+        await Frame.Until(() => !CurrentView.IsAnimation);
+        await Frame.Delay(500);
+    }
+
+    /// A popup that comes while another one goes would be refused, and with it what the player is owed.
+    static async Task<object?> ShowPopupAsync(string name, object? param = null)
+    {
+        if (PopupManager.IsChanging) await Frame.Until(() => !PopupManager.IsChanging);
+        return await PopupManager.ShowAsync(name, param);
+    }
+
+    async Task ShowClearRibbonAsync()
+    {
+        SimpleSound.StopBGM();
+        SimpleSound.Play(SoundName.clear_ribbon_logo);
+        SimpleSound.Play(SoundName.clear_ribbon_kart);
+        VibrationHelper.PlayPreset(HapticPreset.Success);
+        clearRibbonAnimator.Node.Active = true;
+        clearRibbonAnimator.Trigger(On);
+        await clearRibbonAnimator.WaitForCurrentClip();
+        clearRibbonAnimator.Trigger(Off);
+        await clearRibbonAnimator.WaitForCurrentClip();
+        clearRibbonAnimator.Node.Active = false;
+    }
+}

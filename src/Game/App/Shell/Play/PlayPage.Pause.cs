@@ -1,0 +1,41 @@
+using HeartSystem;
+using KestromModule.Core;
+using KestromModule.Ombrel;
+
+namespace Pages;
+
+// Leaving a level before its end.
+public sealed partial class PlayPage
+{
+    void OnClickSetting()
+    {
+        PlayButtonFeedback();
+        ClickSettingAsync().Forget();
+    }
+
+    /// Both popups answer true when the player wants to go. He pays with a heart and his streak.
+    async Task ClickSettingAsync()
+    {
+        if (await PopupManager.ShowAsync("SettingPopup") is not true) return;
+        if (await PopupManager.ShowAsync("ExitPopup") is not true) return;
+        HeartManager.Instance.UseHeart(1);
+        WinstreakManager.Instance.FailWinStreak();
+        ChangeTo("MainPage");
+        LogHelper.OnEndGame(EndBy(GameEndReason.CANCEL));
+    }
+
+    public override void OnEscape()
+    {
+        if (Define.IsEditorBuild && Scene.First<EditPage>(withInactive: true) != null) ChangeTo("EditPage");
+        else if (!ScreenLock.IsLock && !ScreenMultiLock.IsLock && canEscape) ClickSettingAsync().Forget();
+    }
+
+    /// Whoever comes back to the game finds it paused.
+    protected override void WhenPaused(bool paused)
+    {
+        if (paused) LogHelper.OnPauseGame(EndBy(GameEndReason.FORCEQUIT));
+        else if (Define.IsAndroid && PopupManager.CurrentPopup == null && !ScreenMultiLock.IsLock) ClickSettingAsync().Forget();
+    }
+
+    GameEndResult EndBy(GameEndReason reason) => new(reason, Controller?.GetRemainMove() ?? 0);
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using KestromPlatform.Promotion.Guidelines;
+using Popups;
+using Tessaro;
+using Utility;
+
+namespace Pages;
+
+// How a phase begins.
+public sealed partial class PlayPage
+{
+    /// Farther than the widest screen.
+    const float Aside = 1700;
+
+    static int Stage(int levelIndex) => LevelLoader.GetLevelIndex(levelIndex, LevelLoader.CurrentPhaseIndex);
+
+    void StartGame(int levelIndex, int phaseIndex, bool ignoreAnimation)
+    {
+        PlayBGM();
+        ContinuePopup.TotalRetryCount = 0;
+        ContinueVideoGuide.OnLevelStartWithoutContinue(levelIndex);
+        Controller = new Controller();
+        Controller.Listeners.Add(CurrentView);
+        LevelLoader.SetPhaseIndex(phaseIndex);
+        Controller.StartGame(LevelLoader.GetLevel(Stage(levelIndex)), isReplay: false);
+        levelStatusView.UpdateLevel().Forget();
+        UpdatePlayBooster(levelIndex);
+        WaitAndEndGameAsync().Forget();
+        if (ignoreAnimation) ShowViewImmediately();
+        LogHelper.OnStartGame(Param, Controller);
+        ConnectionStepLogHelper.SendEnterLevel(Stage(Param.levelIndex) + 1);
+    }
+
+    async Task AfterStartGameAsync(bool ignoreMoveAnim)
+    {
+        var controller = Controller;
+        if (LevelLoader.CurrentPhaseIndex == 0) ForgetFreeBoosters();
+        CurrentView.Node.Active = true;
+        await ShowViewAsync(ignoreMoveAnim);
+        if (IsHard && LevelLoader.CurrentPhaseIndex == 0) await PopupManager.ShowAsync("ReadyRibbonHardPopup");
+        await tutorialHandler.TryShowTutorial(Param.levelIndex, LevelLoader.CurrentPhaseIndex, CurrentView, forceShow: true);
+        foreach (var booster in playBoosters)
+            if (booster.IsUnlockLevel(Param.levelIndex)) await IntroduceAsync(booster);
+        // Another phase may have begun meanwhile, or the player may have left.
+        if (controller == Controller) ApplyReadyBoosters(Param.selectedBoosters);
+    }
+
+    async Task ShowViewAsync(bool atOnce)
+    {
+        if (atOnce) ShowViewImmediately();
+        else
+        {
+            using var slide = new ScreenMultiLock();
+            await Frame.Delay(100);
+            await ShowViewMoveAnimationAsync();
+        }
+        OtherView.Node.Active = false;
+        using var settle = new ScreenMultiLock();
+        await Frame.Delay(500);
+    }
+
+    void ShowViewImmediately()
+    {
+        CurrentView.Node.Anchored = Vector2.Zero;
+        OtherView.Node.Anchored = new Vector2(-Aside, 0);
+    }
+
+    /// The new board comes from the right, the old one leaves to the left. Both are still on their way when it returns.
+    async Task ShowViewMoveAnimationAsync()
+    {
+        CurrentView.Node.Anchored = new Vector2(Aside, 0);
+        await Frame.Until(() => !PageManager.IsChanging);
+        await Frame.Delay(200);
+        SimpleSound.Play(SoundName.line);
+        _ = CurrentView.Node.MoveTo(Vector2.Zero, 1, Ease.OutBack);
+        if (OtherView.Node.Anchored.X < float.Epsilon) _ = OtherView.Node.MoveTo(new Vector2(-Aside, 0), 1, Ease.OutBack);
+        await Frame.Delay(500);
+    }
+}

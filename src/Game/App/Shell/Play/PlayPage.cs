@@ -1,0 +1,89 @@
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using OverlayStatusSystem;
+using Pexmora.Promotion;
+using Record;
+using Tessaro;
+using Tessaro.LevelEditor;
+
+namespace Pages;
+
+/// Plays a level: three phases, on two boards that take turns.
+public sealed partial class PlayPage : PageHandler
+{
+    const int BackKeyDelay = 1000;
+    const float BoosterY = 85, BoosterYAboveBanner = 165;
+
+    View[] views = [];
+    PlayBoosterUI[] playBoosters = [];
+    LevelStatusView levelStatusView = null!;
+    Animator clearRibbonAnimator = null!;
+    TutorialHandler tutorialHandler = null!;
+    Node boosterRoot = null!, cheatObject = null!;
+    int currentViewIndex, levelIndexCache = -1;
+    bool canEscape;
+
+    public Controller? Controller { get; private set; }
+    public PlayPageParam Param { get; private set; } = new();
+
+    int CurrentViewIndex => currentViewIndex % views.Length;
+    int OtherViewIndex => (currentViewIndex + 1) % views.Length;
+    View CurrentView => views[CurrentViewIndex];
+    View OtherView => views[OtherViewIndex];
+
+    public override void OnWillEnter(object? param)
+    {
+        Param = (PlayPageParam)param!;
+        canEscape = false;
+        WaitCanEscape().Forget();
+        PlaceBoosters();
+        DirectionalLightController.Instance.SetPlayPageLight();
+        if (Define.IsEditorBuild && Scene.First<EditLevelIndicator>() is { } edited) Param.levelIndex = edited.LevelIndex;
+        clearRibbonAnimator.Node.Active = false;
+        StartGame(Param.levelIndex, Param.phaseIndex, ignoreAnimation: false);
+        AfterStartGameAsync(ignoreMoveAnim: true).Forget();
+        cheatObject.Active = Define.IsTesting;
+    }
+
+    public override void OnWillLeave() => SimpleSound.StopBGM();
+
+    async Task WaitCanEscape()
+    {
+        await Frame.Delay(BackKeyDelay);
+        canEscape = true;
+    }
+
+    /// The banner lies below them.
+    void PlaceBoosters()
+    {
+        var hasBanner = AdManager.Instance is { Running: true };
+        if (hasBanner) AdManager.Instance!.ShowBanner();
+        boosterRoot.Anchored = boosterRoot.Anchored with { Y = hasBanner ? BoosterYAboveBanner : BoosterY };
+    }
+
+    void PlayBGM() => SimpleSound.PlayBGM(IsHard ? SoundName.bgm_hard : SoundName.bgm_play);
+
+    bool IsHard => ThemeHelper.GetTheme(Param.levelIndex).themeType == ThemeType.Hard;
+
+    /// The same level again, with what the player has chosen for it now.
+    void ReplayGame()
+    {
+        PlayBGM();
+        StartGame(Param.levelIndex, Param.phaseIndex, ignoreAnimation: false);
+        AfterStartGameAsync(ignoreMoveAnim: true).Forget();
+    }
+
+    void ContinueGame()
+    {
+        PlayBGM();
+        Controller!.ContinueGame();
+        WaitAndEndGameAsync().Forget();
+        LogHelper.OnContinueGame(addedMoves: 3);
+    }
+
+    void ChangeTo(string page, object? param = null)
+    {
+        Controller?.Dispose();
+        PageManager.Change(page, param);
+    }
+}

@@ -1,0 +1,9 @@
+using Pages;
+
+namespace Popups;
+
+public sealed class FailPopupParameter
+{
+    public GameEndResult gameEndResult = null!;
+    public int levelIndex;
+}

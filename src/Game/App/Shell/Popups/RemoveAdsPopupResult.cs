@@ -1,0 +1,7 @@
+namespace Popups;
+
+public sealed class RemoveAdsPopupResult
+{
+    /// The player has bought himself free of ads.
+    public bool HasRemoved;
+}

@@ -1,0 +1,14 @@
+namespace KestromPlatform.Promotion.Guidelines;
+
+/// Whether a video may buy a continue, or why not.
+public enum ContinueVideoStatus
+{
+    CanShow = 0,
+    NotInitialized = 1,
+    BeforeUnlockLevel = 2,
+    IsPurchasedUser = 3,
+    ContinuedWithCoin = 4,
+    ContinuedWithVideo = 5,
+    PassThisTry = 6,
+    LastContinuedIn5Minute = 7,
+}

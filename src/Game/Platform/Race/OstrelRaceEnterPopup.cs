@@ -1,0 +1,10 @@
+using KestromPlatform.OstrelRace.Template;
+
+namespace Popups;
+
+/// Invites to the race.
+public abstract class OstrelRaceEnterPopup : BasePopupHandler
+{
+    /// Where: what led the player to it.
+    public sealed record Parameter(OstrelRaceData Data, string Where);
+}

@@ -1,0 +1,12 @@
+namespace Fennoway.Game;
+
+/// The race against other players. There is none yet.
+public sealed class OstrelRaceManager : Singleton<OstrelRaceManager>
+{
+    public static bool IsAvailable => false;
+    public static bool HaveEverSeenEnterPopup => BasePopupHandler.HaveEverSeen("OstrelRaceEnterPopup");
+
+    public Task Initialize() => Task.CompletedTask;
+    /// A level was cleared.
+    public Task Submit() => Task.CompletedTask;
+}
