@@ -8,8 +8,6 @@ public static class Scenes
 {
     public const string Boot = "Boot";
     public const string Play = "Play";
-    /// The board alone.
-    public const string TryOut = "TryOut";
     /// Popups count from -5000 upwards, and everything without a canvas lies at 0, above them.
     const int BehindPopups = -10000;
 
@@ -19,7 +17,6 @@ public static class Scenes
     {
         Scene.Register(Boot, () => BuildBoot());
         Scene.Register(Play, BuildPlay);
-        Scene.Register(TryOut, Tessaro.TryOut.Build);
     }
 
     /// What outlives every scene.
