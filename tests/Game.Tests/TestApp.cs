@@ -2,8 +2,8 @@ using Fennoway.Testing;
 
 namespace Fennoway.Tests.Game;
 
-/// The game as the program starts it, before its first page.
+/// The game as the program starts it, but with an empty stage unless a scene is named.
 public class TestApp : TestHost
 {
-    public TestApp(string? dataFolder = null) : base(dataFolder) => Host.StartGame();
+    public TestApp(string? dataFolder = null, string? firstScene = null) : base(dataFolder) => Host.StartGame(firstScene);
 }

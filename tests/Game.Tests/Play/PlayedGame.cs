@@ -7,7 +7,7 @@ using Tessaro;
 namespace Fennoway.Tests.Game.Play;
 
 /// The whole game as a player has it in his hands: he sees pages and popups, presses what he sees, and waits.
-sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder)
+sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.Boot)
 {
     public string Page => PageManager.IsChanging ? "" : PageManager.CurrentPage?.GetName() ?? "";
     public string Popup => PopupManager.IsChanging ? "" : PopupManager.CurrentPopup?.GetName() ?? "";
