@@ -3,7 +3,7 @@ using KestromModule.ConfigurationSystem;
 namespace KestromModule.TimeUtility;
 
 /// Where the time is asked for. Without a service the clock runs on from the device's time.
-static class TimeAddress
+public static class TimeAddress
 {
     public static string Service => Configuration.Get("TimeServiceUrl", "");
     public static string CloudHost => Configuration.Get("CloudTimeHost", "");

@@ -23,6 +23,7 @@ public static class Scenes
     public static void BuildKept()
     {
         new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
+        ServerTimeManager.Initialize(new Node(nameof(ServerTimeManager), Scene.Kept.Root));
         Resources.Build(nameof(PopupCurtainManager), Scene.Kept.Root);
     }
 

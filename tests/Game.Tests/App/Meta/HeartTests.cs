@@ -1,5 +1,6 @@
 using HeartSystem;
 using Record;
+using Store = KestromPlatform.Store.Wallet;
 
 namespace Fennoway.Tests.Game.App;
 
@@ -7,13 +8,106 @@ public class HeartTests
 {
     static HeartManager Hearts => HeartManager.Instance;
 
+    static void Wait(TestApp app, double minutes) => app.Step(minutes * 60);
+
     [Fact]
-    public void A_new_player_has_five_hearts_and_200_coins()
+    public void One_heart_comes_back_every_half_hour_until_there_are_five()
     {
         using var app = new PlayingApp();
-        Assert.Equal((5, 200), (Hearts.GetCurrentHeartCount(), Wallet.GetItemCount(Item.Coin)));
-        Wallet.CheckAndGetFirstItem();
-        Assert.Equal((5, 200), (Hearts.GetCurrentHeartCount(), Wallet.GetItemCount(Item.Coin)));
+        Assert.Equal(5, Hearts.GetCurrentHeartCount());
+
+        Hearts.UseHeart(1);
+        Wait(app, 20);
+        Hearts.UseHeart(1);
+        Assert.Equal(3, Hearts.GetCurrentHeartCount());
+        Assert.Equal(Clock.Now.AddMinutes(10 + 30), Hearts.GetHeartFullTime());
+
+        Wait(app, 10);
+        Assert.Equal(4, Hearts.GetCurrentHeartCount());
+        Wait(app, 29);
+        Assert.Equal(4, Hearts.GetCurrentHeartCount());
+        Wait(app, 1);
+        Assert.Equal((5, true, DateTime.MinValue), (Hearts.GetCurrentHeartCount(), Hearts.IsFull(), Hearts.GetHeartFullTime()));
         Assert.Empty(app.Failures);
+    }
+
+    [Fact]
+    public void After_a_long_absence_each_look_brings_one_heart()
+    {
+        using var app = new PlayingApp();
+        Hearts.UseHeart(2);
+        var next = Hearts.GetHeartTimer()!.DestTime;
+        Wait(app, 30 + 70);
+
+        Assert.Equal(4, Hearts.GetCurrentHeartCount());
+        Assert.Equal(next.AddMinutes(30), Hearts.GetHeartTimer()!.DestTime);
+        Assert.Equal([5, 5], new[] { Hearts.GetCurrentHeartCount(), Hearts.GetCurrentHeartCount() });
+        Assert.Equal(next.AddMinutes(30), Hearts.GetHeartTimer()!.DestTime);
+    }
+
+    [Fact]
+    public void Hearts_are_taken_and_bought_only_as_far_as_there_are_any()
+    {
+        using var app = new PlayingApp();
+        Hearts.UseHeart(3);
+        Hearts.UseHeart(3);
+        Assert.Equal((0, false), (Hearts.GetCurrentHeartCount(), Hearts.CanUseHeart(1)));
+
+        Hearts.AddHeart(4);
+        Hearts.AddHeart(3);
+        Assert.Equal(5, Hearts.GetCurrentHeartCount());
+        Wallet.Gain(Item.Heart, 2);
+        Hearts.SetMaxHeart();
+        Assert.Equal(5, Hearts.GetCurrentHeartCount());
+    }
+
+    [Fact]
+    public void Unlimited_hearts_cost_nothing_until_their_time_is_over()
+    {
+        using var app = new PlayingApp();
+        Hearts.UseHeart(5);
+        Assert.Equal(0, Hearts.GetCurrentHeartCount());
+        RewardManager.GainReward(RewardInfo.InfiniteHeart(30), "daily_spin");
+        Store.Gain("infinite_heart", 60, "iap");
+        Assert.Equal((0, Clock.Now.AddMinutes(90)), (Store.GetItemCount("infinite_heart"), Hearts.GetInfiniteHeartTimer()!.DestTime));
+
+        Assert.True(Hearts.CanUseHeart(1));
+        Wait(app, 89);
+        Hearts.UseHeart(1);
+        Assert.Equal((1, true), (Hearts.GetCurrentHeartCount(), Hearts.IsInfiniteHeart()));
+        Wait(app, 1);
+        Assert.False(Hearts.IsInfiniteHeart());
+    }
+
+    [Theory]
+    [InlineData(0, true, "the game was only started again")]
+    [InlineData(-180, false, "the clock was set back to have them for longer")]
+    public void Unlimited_hearts_outlive_a_restart_but_no_clock_that_was_set_back(int minutes, bool remain, string because)
+    {
+        using var folder = new TestFolder();
+        DateTime left;
+        using (new PlayingApp(folder.Path))
+        {
+            Hearts.AddInfiniteHeartTime(600);
+            left = Clock.UtcNow;
+        }
+        using var app = new TestHost(folder.Path);
+        Clock.SetDate(left.AddMinutes(minutes));
+        app.Host.StartGame();
+        app.Await(Platform.InitAsync());
+        Assert.True(Hearts.IsInfiniteHeart() == remain, because);
+    }
+
+    [Fact]
+    public void A_level_that_was_left_by_quitting_costs_a_heart_at_the_next_start()
+    {
+        using var folder = new TestFolder();
+        using (new PlayingApp(folder.Path))
+        {
+            Assert.Equal(5, Hearts.GetCurrentHeartCount());
+            Hearts.SetHeartCheckerForInterruptiveQuit(true);
+        }
+        using (new PlayingApp(folder.Path)) Assert.Equal(4, Hearts.GetCurrentHeartCount());
+        using (new PlayingApp(folder.Path)) Assert.Equal(4, Hearts.GetCurrentHeartCount());
     }
 }

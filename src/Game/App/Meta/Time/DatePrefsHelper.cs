@@ -47,6 +47,8 @@ public static class DatePrefsHelper
     public static int GetCountThisWeek(string key, int fallback)
     {
         var today = GetStandardTime().Date;
+        // Without its date a count would never begin anew.
+        if (!SettingsStore.Has(key + WeekKey)) SetDateTime(key + WeekKey, today);
         if (!TimeHelper.IsOnSameWeekBetween(GetSavedDateTime(key + WeekKey, today), today)) Restart(key, WeekKey, today, fallback);
         return SettingsStore.GetInt(key, fallback);
     }

@@ -1,11 +1,103 @@
+using System.Globalization;
+using KestromModule.Network;
+using KestromModule.TimeUtility;
+
 namespace Fennoway.Game;
 
-/// The clock by which the game judges days, weeks and timers: the server's, which the player cannot move.
-public static class ServerTimeManager
+/// The clock by which the game judges days, weeks and timers: the server's, which the player cannot move. It also remembers the
+/// latest start of the game, so that a clock that was set back is noticed.
+public sealed class ServerTimeManager : Component
 {
+    const string StartTimeKey = "MOST_RECENT_START_SERVER_TIME";
+    const string GapKey = "GAP_TOTAL_SECONDS";
+    const DateTimeStyles Universal = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+
+    sealed class State
+    {
+        public DateTime mostRecentStartServerTime, mostRecentStartLocalTime;
+        public double gapTotalSeconds;
+        public bool isSuccessServerTime;
+    }
+
+    Task? serverTimeRoutine;
+    bool isWaitingForServer;
+
+    static State My => Run.Get<State>();
+
+    /// What the server answered; before, the device's universal time.
+    public DateTime serverDate { get; private set; } = Clock.UtcNow;
+    /// How far the device's clock was behind the server's when it was asked last.
+    public static double gapTotalSeconds => My.gapTotalSeconds;
+    public static bool CanUseServerTime => Device.Info.Reach != Reach.None && My.isSuccessServerTime;
+
+    /// False where there is one already.
+    public static bool Initialize(Node node)
+    {
+        if (node.Get<ServerTimeManager>() != null) return false;
+        node.Add<ServerTimeManager>();
+        return true;
+    }
+
     public static DateTime GetUtcCurrentServerTime() => ClientTime.GetClientTime();
     public static DateTime GetLocalCurrentServerTime() => TimeZoneInfo.ConvertTimeFromUtc(GetUtcCurrentServerTime(), Clock.Zone);
     public static DateTime GetLocalTime(bool useServerTime) => useServerTime ? GetLocalCurrentServerTime() : Clock.Now;
-    /// When the game was started last.
-    public static DateTime GetMostRecentStartTime(bool useServerTime) => DateTime.MinValue;
+
+    /// When the game was started last, by either clock.
+    public static DateTime GetMostRecentStartTime(bool useServerTime) =>
+        useServerTime ? My.mostRecentStartServerTime : My.mostRecentStartLocalTime;
+
+    public static void SetMostRecentStartServerTime(DateTime time)
+    {
+        if (!ServerTime.Instance.IsValidServerTime) return;
+        My.mostRecentStartServerTime = time;
+        DatePrefsHelper.SetDateTime(StartTimeKey, time);
+    }
+
+    protected override void WhenCreated()
+    {
+        My.mostRecentStartLocalTime = Clock.Now;
+        My.mostRecentStartServerTime = DatePrefsHelper.GetSavedDateTime(StartTimeKey, DateTime.MinValue);
+    }
+
+    protected override void WhenStarted() => Begin();
+
+    protected override void WhenPaused(bool paused)
+    {
+        if (!paused) Begin();
+    }
+
+    void Begin()
+    {
+        if (serverTimeRoutine == null) (serverTimeRoutine = FetchServerTime()).Forget();
+        if (!isWaitingForServer) UpdateMostRecentStart().Forget();
+    }
+
+    async Task UpdateMostRecentStart()
+    {
+        isWaitingForServer = true;
+        await Frame.Until(() => ServerTime.Instance.IsValidServerTime);
+        isWaitingForServer = false;
+        SetMostRecentStartServerTime(GetLocalCurrentServerTime());
+        Utility.TimerManager.UpdateCachedTimersStartTime();
+    }
+
+    async Task FetchServerTime()
+    {
+        var (error, text) = TimeAddress.Service == "" ? (new WebRequestError { isNetworkError = true }, null) : await WebRequestHelper.Get(TimeAddress.Service, 5);
+        if (error.isNetworkError || error.isHttpError)
+        {
+            (My.isSuccessServerTime, My.gapTotalSeconds) = (false, SettingsStore.GetFloat(GapKey));
+            return;
+        }
+        if (!DateTime.TryParseExact(text, "yyyyMMddHHmmss", CultureInfo.InvariantCulture, Universal, out var time))
+        {
+            Debugger.Error("ServerTimeManager.FetchServerTime: the answer is no time");
+            return;
+        }
+        serverDate = time;
+        My.gapTotalSeconds = (time - Clock.UtcNow).TotalSeconds;
+        SettingsStore.SetFloat(GapKey, (float)My.gapTotalSeconds);
+        SettingsStore.Save();
+        My.isSuccessServerTime = true;
+    }
 }
