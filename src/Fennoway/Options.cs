@@ -10,6 +10,7 @@ sealed record Options
           --data DIR               keep the player's files in this folder
           --window WxH             open the window at this size, for instance 540x960
           --device linux|android   what the game takes itself to run on (android)
+          --cheats on|off          the developer's tools: F1 lists their keys; stays as it was set last
           --screenshot FILE        write a picture of the window as PNG, then end
           --after SECONDS          wait so long before the picture (1)
           --help                   show this
@@ -18,6 +19,7 @@ sealed record Options
     public string? Data { get; private set; }
     public (int Width, int Height)? Window { get; private set; }
     public Platform Device { get; private set; } = Platform.Android;
+    public bool? Cheats { get; private set; }
     public string? Screenshot { get; private set; }
     public double After { get; private set; } = 1;
     public bool WantsHelp { get; private set; }
@@ -39,6 +41,7 @@ sealed record Options
             case "--data": Data = Path.GetFullPath(Value()); break;
             case "--window": Window = Size(Value()); break;
             case "--device": Device = PlatformOf(Value()); break;
+            case "--cheats": Cheats = IsOn(Value()); break;
             case "--screenshot": Screenshot = Value(); break;
             case "--after": After = Seconds(Value()); break;
             case "--help" or "-h": WantsHelp = true; break;
@@ -56,6 +59,13 @@ sealed record Options
         "android" => Platform.Android,
         "linux" => Platform.Desktop,
         _ => throw new FormatException($"{text} is no device; take linux or android"),
+    };
+
+    static bool IsOn(string text) => text switch
+    {
+        "on" => true,
+        "off" => false,
+        _ => throw new FormatException($"--cheats is on or off, not {text}"),
     };
 
     static double Seconds(string text) =>

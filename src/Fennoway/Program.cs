@@ -1,6 +1,7 @@
 using Fennoway;
 using Fennoway.Engine.Desktop;
 using Fennoway.Game;
+using Pexmora;
 
 try
 {
@@ -14,6 +15,7 @@ try
     Directory.CreateDirectory(folder);
     using var host = new Host(new HostOptions { DataFolder = folder });
     Device.Info = Device.Info with { Platform = options.Device };
+    if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
     using var window = new GameWindow(host, "Fennoway", folder, options.Window);
     host.StartGame();
     if (options.Screenshot is { } file) TakePictureAsync(window, file, options.After).Forget();

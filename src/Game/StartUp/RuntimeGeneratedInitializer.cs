@@ -56,6 +56,13 @@ public static class RuntimeGeneratedInitializer
     /// The nodes of the first scene are alive.
     public static void AfterSceneLoad()
     {
-        if (Define.IsTesting) HotKeyHelper.Initialize();
+        StartHotKeys();
+        Profile.OnCompleteSetUserLv += StartHotKeys;
+    }
+
+    /// In test builds only. Whether this is one may be known only when the platform has started.
+    static void StartHotKeys()
+    {
+        if (Define.IsTesting && HotKeyHelper.HotKeyView == null) HotKeyHelper.Initialize();
     }
 }

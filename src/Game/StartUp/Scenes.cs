@@ -11,7 +11,7 @@ public static class Scenes
     /// Popups count from -5000 upwards, and everything without a canvas lies at 0, above them.
     const int BehindPopups = -10000;
 
-    static readonly string[] Pages = ["MainPage", "PlayPage", "EditPage", "KitPage"];
+    static readonly string[] Pages = ["MainPage", "PlayPage", "EditPage"];
 
     public static void Register()
     {

@@ -30,7 +30,7 @@ public static class Templates
     {
         Resources.Register(nameof(MainPage), MainPage.Build);
         Resources.Register(nameof(PlayPage), PlayPage.Build);
-        if (Define.IsTesting) Resources.Register(nameof(KitPage), KitPage.Build);
+        Resources.Register(nameof(KitPage), KitPage.Build);
     }
 
     static void RegisterPopups()

@@ -20,8 +20,21 @@ public sealed class KitPage : PageHandler
         return page.Holds(sheet);
     }
 
-    [GlobalHotKey("The kit of the interface", KeyCode.F2)]
-    public static void Open() => PageManager.Change(nameof(KitPage));
+    /// Built when it is asked for, beside the game's own pages.
+    [GlobalHotKey("The kit of the interface, and back", KeyCode.F2)]
+    public static void Open()
+    {
+        if (Scene.First<KitPage>(withInactive: true) == null && Scene.First<PageParent>() is { } pages)
+        {
+            var page = Resources.Build(nameof(KitPage))!;
+            (page.Name, page.Active) = (nameof(KitPage), false);
+            pages.Holds(page);
+            PageManager.Add(page.Name, page.Get<KitPage>()!);
+        }
+        PageManager.Change(PageManager.CurrentPage is KitPage ? "MainPage" : nameof(KitPage));
+    }
+
+    protected override void WhenDestroyed() => PageManager.Remove(nameof(KitPage));
 
     protected override void WhenEnabled() => sheet.LocalScale = new Vector3(Screen.Size.X / Width);
 

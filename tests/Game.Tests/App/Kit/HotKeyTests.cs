@@ -1,5 +1,6 @@
 using Fennoway.Testing;
 using KestromModule.HotKeyView;
+using KestromModule.Ombrel;
 
 namespace Fennoway.Tests.Game.App;
 
@@ -38,5 +39,19 @@ public class HotKeyTests
         HotKeyHelper.DisableHotKey();
         app.Key("]", "Alt");
         Assert.Equal(0.1f, Frame.Speed);
+    }
+
+    [Fact]
+    public void Test_builds_show_the_whole_kit()
+    {
+        using var app = new TestApp();
+        new Node("Pages", app.Root).Fill().Add<PageParent>();
+        app.Key("F2");
+        Assert.Null(PageManager.CurrentPage);
+
+        Profile.SetUserLv(Profile.ENABLE_CHEAT);
+        app.Key("F2");
+        app.Until(() => PageManager.CurrentPage is KitPage && !PageManager.IsChanging);
+        Assert.Empty(app.Failures);
     }
 }
