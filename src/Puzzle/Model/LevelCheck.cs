@@ -1,0 +1,83 @@
+namespace Tessaro;
+
+/// Finds what keeps a board from being a fair phase, and says it in plain words. The level editor and the tests ask it.
+public static class LevelCheck
+{
+    /// Games without colours; what can get stuck does so in one of them.
+    const int Plays = 5;
+
+    public static List<string> FindFaults(Level level)
+    {
+        List<string> faults = [.. FindTileFaults(level.tiles)];
+        if (faults.Count > 0) return faults;
+        return [.. FindColorFaults(level), .. FindPieceFaults(level.tiles), .. FindStuckKarts(level)];
+    }
+
+    /// With one of these the game can't even start.
+    static IEnumerable<string> FindTileFaults(TileModel[] tiles)
+    {
+        if (tiles.Length != Constants.Width * Constants.Height)
+            yield return $"The board has {tiles.Length} tiles instead of {Constants.Width * Constants.Height}.";
+        for (var i = 0; i < tiles.Length; i++)
+        {
+            if (tiles[i].index != i) yield return $"Tile {tiles[i].index} stands in the place of tile {i}.";
+            if (tiles[i].entityModels.DistinctBy(model => model.layer).Count() < tiles[i].entityModels.Count)
+                yield return $"Two things of one layer lie {At(tiles[i])}.";
+        }
+    }
+
+    static IEnumerable<string> FindColorFaults(Level level)
+    {
+        var karts = All(level.tiles, EntityIndex.NormalPiece).Select(piece => piece.Model).ToArray();
+        var spawns = All(level.tiles, EntityIndex.SpawnerPiece).Sum(garage => garage.Model.durability);
+        var open = karts.Count(kart => kart.color == ColorIndex.Random) + spawns;
+        if (karts.Length + spawns == 0) yield return "There are no karts.";
+        if (open % 3 != 0) yield return $"{open} karts have no colour of their own, those in garages included. {HowToMend(open)}";
+        foreach (var color in karts.Where(kart => kart.color != ColorIndex.Random).GroupBy(kart => kart.color))
+        {
+            if (!Constants.UsableColors.Contains(color.Key)) yield return $"{color.Count()} karts have a colour that no kart can have.";
+            else if (color.Count() % 3 != 0) yield return $"{color.Count()} karts are {color.Key}. {HowToMend(color.Count())}";
+        }
+        if (open > 0 && level.colorCandidates is not { Length: > 0 }) yield return "Karts need a colour, but the level names none to choose from.";
+        if (level.colorCandidates?.Except(Constants.UsableColors).Any() == true) yield return "Among the colours to choose from is one that no kart can have.";
+    }
+
+    static string HowToMend(int count) => $"Take away {count % 3} or add {3 - count % 3}, as they leave in threes.";
+
+    static IEnumerable<string> FindPieceFaults(TileModel[] tiles)
+    {
+        foreach (var tile in tiles)
+            if (!tile.isOpened && tile.entityModels.Count > 0) yield return $"Something lies {At(tile)}, where the board is closed.";
+        foreach (var (tile, model) in All(tiles, EntityIndex.SinkerPiece))
+        {
+            var truck = new SinkerPiece(model);
+            var ahead = truck.TilesInRect(tiles, tile, excludeRoot: true).ToArray();
+            if (ahead.Length != truck.Length - 1) yield return $"The truck {At(tile)} reaches beyond the board.";
+            else if (ahead.Any(other => !other.isOpened || other.entityModels.Any(entity => entity.layer == Layer.Piece)))
+                yield return $"The truck {At(tile)} stands on something else.";
+        }
+        var locks = All(tiles, EntityIndex.LockPanel).ToLookup(panel => panel.Model.commonBoolParam);
+        if (locks[false].Any() && !locks[true].Any()) yield return "There are barriers, but no key that opens them.";
+    }
+
+    static IEnumerable<string> FindStuckKarts(Level level)
+    {
+        var soleColor = ClearableColorDistributor.GetSoleColorLevel(level);
+        for (var i = 0; i < Plays; i++)
+        {
+            var solver = new Solver(new PickRandomAvailableNormalPieceAI(), new ColorSelectingController());
+            if (solver.Solve(soleColor).gameResult == GameResult.Clear) continue;
+            var stuck = solver.Controller.Tiles.Where(tile => tile.Piece is NormalPiece or SpawnerPiece { Durability: > 0 }).ToArray();
+            yield return stuck.Length == 0
+                ? "The board can't be emptied: some karts are left over in the row."
+                : $"The board can't always be emptied: nothing may ever free what stands {At(stuck[0].Model)}, nor {stuck.Length - 1} others.";
+            yield break;
+        }
+    }
+
+    static IEnumerable<(TileModel Tile, EntityModel Model)> All(TileModel[] tiles, EntityIndex kind) =>
+        tiles.SelectMany(tile => tile.entityModels.Where(model => model.index == kind).Select(model => (tile, model)));
+
+    /// As the editor counts: from the lower left, from 0.
+    static string At(TileModel tile) => $"at column {tile.X}, row {tile.Y}";
+}

@@ -1,0 +1,38 @@
+namespace Fennoway.Levels;
+
+/// A board as text: 8 signs in each of 12 lines, the last of them row 0, the way out.
+sealed class Drawing(string name, char[] signs)
+{
+    public const int Width = Constants.Width;
+    public const int Height = Constants.Height;
+
+    public string Name { get; } = name;
+
+    /// Garden beyond the edge.
+    public char this[int x, int y]
+    {
+        get => IsInside(x, y) ? signs[x + Width * y] : Sign.Garden;
+        set => signs[x + Width * y] = value;
+    }
+
+    public static IEnumerable<(int X, int Y)> Places =>
+        Enumerable.Range(0, Width * Height).Select(index => (index % Width, index / Width));
+
+    public bool IsSymmetric => Places.All(place => this[place.X, place.Y] == Sign.Mirrored(this[Width - 1 - place.X, place.Y]));
+    public bool IsOpen(int x, int y) => this[x, y] != Sign.Garden;
+    public int Count(Func<char, bool> isWanted) => signs.Count(isWanted);
+    public int Karts => Count(Sign.IsKart);
+
+    public static bool IsInside(int x, int y) => x is >= 0 and < Width && y is >= 0 and < Height;
+
+    public Drawing Clone() => new(Name, [.. signs]);
+    public Drawing Mirrored()
+    {
+        var other = Clone();
+        foreach (var (x, y) in Places) other[x, y] = Sign.Mirrored(this[Width - 1 - x, y]);
+        return other;
+    }
+
+    public override string ToString() =>
+        string.Join('\n', Enumerable.Range(0, Height).Select(line => new string(signs, Width * (Height - 1 - line), Width)));
+}

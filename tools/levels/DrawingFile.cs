@@ -1,0 +1,27 @@
+namespace Fennoway.Levels;
+
+/// Reads drawings: a name, then the lines of the board from the top. Lines of 4 signs are the left half of a symmetric board;
+/// with fewer than 12 lines the board stands on row 0.
+static class DrawingFile
+{
+    public static List<Drawing> ReadFolder(string folder) =>
+        [.. Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(file => Read(File.ReadAllText(file)))];
+
+    public static IEnumerable<Drawing> Read(string text) =>
+        text.ReplaceLineEndings("\n").Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Select(ReadOne);
+
+    static Drawing ReadOne(string block)
+    {
+        var lines = block.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var drawing = new Drawing(lines[0], [.. Enumerable.Repeat(Sign.Garden, Drawing.Width * Drawing.Height)]);
+        var rows = lines.Skip(1).Reverse().Select(Complete).ToArray();
+        if (rows.Length > Drawing.Height || rows.Any(row => row.Length != Drawing.Width))
+            throw new InvalidDataException($"The drawing {drawing.Name} is not 8 signs wide and at most 12 lines high");
+        for (var y = 0; y < rows.Length; y++)
+            for (var x = 0; x < Drawing.Width; x++) drawing[x, y] = rows[y][x];
+        return drawing;
+    }
+
+    static string Complete(string row) =>
+        row.Length == Drawing.Width / 2 ? row + string.Concat(row.Reverse().Select(Sign.Mirrored)) : row;
+}

@@ -1,0 +1,45 @@
+namespace Fennoway.Levels;
+
+/// Questions about a drawing that the fittings ask to find a place that makes sense.
+static class Shape
+{
+    public static readonly int[] Ways = [Way.Up, Way.Right, Way.Down, Way.Left];
+
+    /// The place and, on a symmetric board, its mirror image.
+    public static (int X, int Y)[] Both(this Drawing drawing, int x, int y) =>
+        drawing.IsSymmetric ? [(x, y), (Drawing.Width - 1 - x, y)] : [(x, y)];
+
+    public static IEnumerable<(int X, int Y)> KartPlaces(this Drawing drawing) =>
+        Drawing.Places.Where(place => drawing[place.X, place.Y] == Sign.Kart);
+
+    public static int ClosedSides(this Drawing drawing, int x, int y) => Ways.Count(way =>
+    {
+        var (right, up) = Way.Of(way);
+        return !drawing.IsOpen(x + right, y + up);
+    });
+
+    /// Steps from the bottom row to each place, over all that a kart may one day drive over; -1 where no way leads.
+    public static int[,] Distances(this Drawing drawing)
+    {
+        var steps = new int[Drawing.Width, Drawing.Height];
+        foreach (var (x, y) in Drawing.Places) steps[x, y] = -1;
+        var next = new Queue<(int X, int Y)>();
+        for (var x = 0; x < Drawing.Width; x++) Reach(x, 0, 0);
+        while (next.TryDequeue(out var place))
+            foreach (var way in Ways)
+            {
+                var (right, up) = Way.Of(way);
+                Reach(place.X + right, place.Y + up, steps[place.X, place.Y] + 1);
+            }
+        return steps;
+
+        void Reach(int x, int y, int value)
+        {
+            if (!Drawing.IsInside(x, y) || steps[x, y] >= 0 || !IsWay(drawing[x, y])) return;
+            steps[x, y] = value;
+            next.Enqueue((x, y));
+        }
+    }
+
+    static bool IsWay(char sign) => sign != Sign.Garden && sign != Sign.Barrier && !Sign.IsGarage(sign);
+}

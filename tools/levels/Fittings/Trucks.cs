@@ -1,0 +1,44 @@
+namespace Fennoway.Levels;
+
+/// Parks trucks whose way out of the board lies straight ahead, behind karts.
+static class Trucks
+{
+    public static bool Add(Drawing drawing, int length, Random luck)
+    {
+        var isSymmetric = drawing.IsSymmetric;
+        var places = Drawing.Places.SelectMany(place => Shape.Ways.Select(way => (place.X, place.Y, Way: way)))
+            .Where(spot => Fits(drawing, spot.X, spot.Y, spot.Way, length) && !(isSymmetric && Disturbs(spot.X, spot.Way))).ToArray();
+        if (places.Length == 0) return false;
+        // As many sideways as downwards, where there are both.
+        var ways = places.Select(spot => spot.Way).Distinct().ToArray();
+        var chosen = ways[luck.Next(ways.Length)];
+        places = Array.FindAll(places, spot => spot.Way == chosen);
+        var (x, y, way) = places[luck.Next(places.Length)];
+        Park(drawing, x, y, way, length);
+        if (isSymmetric && !(way is Way.Left or Way.Right && luck.Next(2) == 0))
+            Park(drawing, Drawing.Width - 1 - x, y, Sign.Trucks.IndexOf(Sign.Mirrored(Sign.Trucks[way])), length);
+        return true;
+    }
+
+    /// Twins must not stand in each other's way.
+    static bool Disturbs(int x, int way) => way == Way.Right ? x < Drawing.Width / 2 : way == Way.Left && x >= Drawing.Width / 2;
+
+    static bool Fits(Drawing drawing, int x, int y, int way, int length)
+    {
+        var (right, up) = Way.Of(way);
+        for (var i = 0; i < length; i++)
+            if (drawing[x + right * i, y + up * i] != Sign.Kart) return false;
+        // One that looks like another's tail would join it.
+        if (drawing[x - right, y - up] == Sign.Trucks[way]) return false;
+        var ahead = 0;
+        for (var i = length; Drawing.IsInside(x + right * i, y + up * i); i++, ahead++)
+            if (drawing[x + right * i, y + up * i] is not (Sign.Kart or Sign.Road or Sign.Coned or Sign.Boxed)) return false;
+        return ahead > 0;
+    }
+
+    static void Park(Drawing drawing, int x, int y, int way, int length)
+    {
+        var (right, up) = Way.Of(way);
+        for (var i = 0; i < length; i++) drawing[x + right * i, y + up * i] = Sign.Trucks[way];
+    }
+}

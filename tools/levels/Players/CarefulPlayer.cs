@@ -1,0 +1,41 @@
+namespace Fennoway.Levels;
+
+/// Plans the next match: for each colour the karts that must leave for it, and takes the plan that leaves the row emptiest.
+/// Like a person it sees only so far: a match behind more than `reach` other karts is out of its sight.
+sealed class CarefulPlayer(int reach = 2) : ISolverAI
+{
+    readonly GreedyPlayer greedy = new();
+
+    public int GetIndexToInput(Controller controller)
+    {
+        var sight = new Sight(controller.Tiles);
+        var row = controller.Memory.GroupBy(entity => (int)entity.Color).ToDictionary(group => group.Key, group => group.Count());
+        List<int>? best = null;
+        var bestLoad = double.MaxValue;
+        foreach (var color in sight.Colors)
+        {
+            var missing = 3 - row.GetValueOrDefault(color);
+            if (sight.Dig(color, missing) is not { } plan || plan.Count > missing + reach) continue;
+            var load = Load(plan, sight, row, controller.MaxMemoryCount);
+            if (load < bestLoad) (best, bestLoad) = (plan, load);
+        }
+        return best != null && controller.ActiveTiles.Exists(tile => tile.Index == best[0]) ? best[0] : greedy.GetIndexToInput(controller);
+    }
+
+    /// Karts in the row when the plan is done, and a little for each tap; no limit when the row would be full on the way.
+    static double Load(List<int> plan, Sight sight, Dictionary<int, int> row, int slots)
+    {
+        var after = new Dictionary<int, int>(row);
+        var count = row.Values.Sum();
+        foreach (var tap in plan)
+        {
+            var color = sight.ColorAt(tap);
+            after[color] = after.GetValueOrDefault(color) + 1;
+            count++;
+            if (after[color] == 3) (after[color], count) = (0, count - 3);
+            if (count >= slots) return double.MaxValue;
+        }
+        // Single karts bind a slot for longer than pairs.
+        return count + 0.5 * after.Values.Count(karts => karts == 1) + 0.1 * plan.Count;
+    }
+}

@@ -1,0 +1,23 @@
+using Debugger = KestromPlatform.Diagnostics.Debugger;
+using LogLevel = KestromPlatform.Diagnostics.LogLevel;
+
+namespace Fennoway.Levels;
+
+/// Makes the game's levels, and shows them. Runs in the root of the repository; see docs/levels.md.
+static class Program
+{
+    static int Main(string[] args)
+    {
+        Debugger.SetCurrentLogLevel(LogLevel.Warning);
+        Resources.Folder = "assets";
+        switch (args)
+        {
+            case ["make", var seed]: new Workshop(int.Parse(seed)).Make(); return 0;
+            case ["part", var seed, var part]: new Workshop(int.Parse(seed)).MakePart(int.Parse(part)); return 0;
+            case ["sheet", var file, var first, var last]: Sheet.OfLevels(int.Parse(first), int.Parse(last)).Save(file); return 0;
+            default:
+                Console.Error.WriteLine("levels make SEED | levels sheet FILE.png FIRST LAST");
+                return 1;
+        }
+    }
+}

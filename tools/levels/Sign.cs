@@ -1,0 +1,30 @@
+namespace Fennoway.Levels;
+
+/// What the signs of a drawing mean. Digits are karts of a fixed colour.
+static class Sign
+{
+    public const char Garden = '.';
+    public const char Road = '-';
+    public const char Kart = 'o';
+    public const char Coned = 'c';
+    public const char Boxed = 'x';
+    public const char Key = 'k';
+    public const char Barrier = '=';
+    /// Garages and the cells of trucks, in the order of the directions: up, right, down, left.
+    public const string Garages = "^>v<";
+    public const string Trucks = "URDL";
+
+    public static bool IsGarage(char sign) => Garages.Contains(sign);
+    public static bool IsTruck(char sign) => Trucks.Contains(sign);
+    public static bool IsKart(char sign) => sign is Kart or Coned or Boxed || char.IsDigit(sign);
+
+    /// The same seen in a mirror.
+    public static char Mirrored(char sign) => sign switch
+    {
+        '>' => '<',
+        '<' => '>',
+        'R' => 'L',
+        'L' => 'R',
+        _ => sign,
+    };
+}

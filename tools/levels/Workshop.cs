@@ -1,0 +1,50 @@
+using System.Diagnostics;
+
+namespace Fennoway.Levels;
+
+/// Makes all levels of the game. The rules have one source of luck, so several processes share the work, not threads.
+sealed class Workshop(int seed)
+{
+    const int Levels = 120;
+    const int Processes = 3;
+
+    static readonly string Folder = Path.Combine("assets", "levels", "MASTER", "000_NORMAL", "000_NORMAL");
+
+    public void Make()
+    {
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(Path.Combine("assets", "levels", "LevelSettings.json"), $$"""{"maxLevel":{{Levels}}}""" + "\n");
+        var parts = Enumerable.Range(0, Processes).Select(Start).ToArray();
+        var lines = parts.SelectMany(part => part.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        Report.Write(lines);
+    }
+
+    Process Start(int part) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["part", $"{seed}", $"{part}"]) { RedirectStandardOutput = true })!;
+
+    /// Every third board or so; each has its own luck, so it doesn't matter who makes it.
+    public void MakePart(int part)
+    {
+        var maker = new Maker(seed);
+        foreach (var (index, (slot, drawing)) in Deal().Index())
+        {
+            if (index % Processes != part) continue;
+            var board = maker.Make(slot, drawing);
+            File.WriteAllText(Path.Combine(Folder, $"{index + 1}.json"), LevelFile.Write(new LevelData { level = board.Level }));
+            Console.WriteLine(Report.Line(board));
+        }
+    }
+
+    /// Which drawing each phase gets. One that bears the name of a phase belongs there.
+    IEnumerable<(Slot Slot, Drawing Drawing)> Deal()
+    {
+        var drawings = DrawingFile.ReadFolder(Path.Combine("tools", "levels", "drawings")).ToLookup(drawing => char.IsDigit(drawing.Name[0]));
+        var deck = new Deck(drawings[false], new Random(seed));
+        for (var level = 1; level <= Levels; level++)
+            for (var phase = 1; phase <= LevelLoader.PhasePerLevel; phase++)
+            {
+                var slot = new Slot(level, phase);
+                yield return (slot, drawings[true].FirstOrDefault(drawing => drawing.Name == slot.Name) ?? deck.Deal(slot.Karts));
+            }
+    }
+}
