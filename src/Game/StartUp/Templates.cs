@@ -51,5 +51,6 @@ public static class Templates
         Resources.Register("CrashInvisibleCover", InvisibleCoverView.BuildCrash);
         Resources.Register("Entrybreaker", EntryBreakerHandler.Build);
         Resources.Register("MagnetShield", MagnetLooks.BuildShield);
+        Resources.Register(nameof(Pages.FallGem), Pages.FallGem.Build);
     }
 }
