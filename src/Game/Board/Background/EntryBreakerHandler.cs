@@ -43,7 +43,7 @@ public sealed class EntryBreakerHandler : Component
     /// The arms swing away from the board, and fall back a little hard.
     Sequence Swing(bool isOpen)
     {
-        var angle = !isOpen ? 0 : Node.LocalAngles.Z > 0 ? 90 : -90;
+        var angle = !isOpen ? 0 : Node.LocalAngles.Z < 180 ? 90 : -90;
         var (seconds, ease) = isOpen ? (0.35f, Ease.OutBack) : (0.3f, Ease.InQuad);
         foreach (var post in posts) post.Picture = Picture.Art("gate-post", Lamp(isOpen));
         return new Sequence(Node)
