@@ -19,6 +19,7 @@ public static class Templates
         Resources.Register(nameof(ToastMessage), ToastMessageView.Build);
         Resources.Register(nameof(RewardItemPopup), RewardItemPopup.Build);
         RegisterPieces();
+        RegisterEffects();
         Resources.Register(nameof(FadeTransition), FadeTransition.Build);
         Resources.Register(nameof(CustomMouse), CustomMouse.Build);
         Resources.Register(nameof(HotKeyView), HotKeyView.Build);
@@ -50,7 +51,13 @@ public static class Templates
         Resources.Register(nameof(EntityIndex.InvisibleCover), InvisibleCoverView.Build);
         Resources.Register("CrashInvisibleCover", InvisibleCoverView.BuildCrash);
         Resources.Register("Entrybreaker", EntryBreakerHandler.Build);
+    }
+
+    static void RegisterEffects()
+    {
         Resources.Register("MagnetShield", MagnetLooks.BuildShield);
+        Resources.Register(nameof(CoinRewardGroup), CoinRewardGroup.Build);
         Resources.Register(nameof(Pages.FallGem), Pages.FallGem.Build);
+        Resources.Register("coinGain", CoinLooks.BuildGain);
     }
 }

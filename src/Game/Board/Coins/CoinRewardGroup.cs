@@ -1,0 +1,90 @@
+using System.Numerics;
+using KestromModule.Core;
+using KestromModule.PexoPool;
+using Record;
+
+namespace Tessaro;
+
+/// Gained coins burst into view and fly to the counter, which shows the old balance until they land.
+public sealed class CoinRewardGroup : Component
+{
+    const string On = "on";
+
+    readonly Vector3[] cachePositionOfEashCoin =
+    [
+        new(-4.8f, -8.4f, -200), new(-50, 30, -100), new(-60, -40, 0), new(46, -50, -300), new(18, 50, -400), new(70, 10, -500),
+    ];
+
+    Animator animator = null!;
+    Label countText = null!;
+    Node[] coins = [];
+
+    public static Node Build()
+    {
+        var root = Kit.Box(0, 0);
+        root.Add<Recycler>();
+        var group = root.Add<CoinRewardGroup>();
+        var light = CoinLooks.Light();
+        var sparks = CoinLooks.Sparks();
+        group.coins = [.. group.cachePositionOfEashCoin.Select((_, i) => CoinLooks.Coin(i))];
+        group.countText = Kit.Bright("", 64).At(0, 96);
+        group.animator = root.Add<Animator>().Has("Idle").Has(On, () => CoinLooks.Burst(root, light, sparks, group.coins));
+        // The first coin is the largest and lies on top.
+        return root.Holds([light, sparks, .. group.coins.Reverse(), group.countText]);
+    }
+
+    /// The coins are in the wallet already.
+    public static void Play(CoinStatusView coinStatusView, int coinValue, Node parent)
+    {
+        if (Pool.GetItem<CoinRewardGroup>(parent) is not { } group) return;
+        (group.Node.LocalPosition, group.Node.LocalScale) = (Vector3.Zero, Vector3.One);
+        group.PlayCoinMoveAync(coinStatusView, coinValue).Forget();
+    }
+
+    public async Task PlayCoinMoveAync(CoinStatusView coinStatusView, int CoinValue)
+    {
+        using var locked = new ScreenMultiLock();
+        var owned = Wallet.GetItemCount(Item.Coin);
+        ColoredDebug.Log($"CoinRewardGroup : {owned} - {CoinValue}", DebugColor.Cyan);
+        coinStatusView.SetCoin(owned - CoinValue);
+        PlayTextAnimation(CoinValue);
+        for (var i = 0; i < coins.Length; i++) (coins[i].LocalScale, coins[i].LocalPosition) = (Vector3.One, cachePositionOfEashCoin[i]);
+        animator.Play(On);
+        await Frame.Delay(200);
+        if (!IsAlive || !coinStatusView.IsAlive) return;
+        await Fly(coinStatusView);
+        if (IsAlive) Pool.AbandonImmediate(Node);
+    }
+
+    Sequence Fly(CoinStatusView counter)
+    {
+        var flight = new Sequence(Node);
+        var target = counter.CoinRoot.Position;
+        for (var i = 0; i < coins.Length; i++)
+        {
+            var (coin, start, isFirst) = (coins[i], coins[i].Position, i == 0);
+            flight.Insert(0, coin.MoveWorldTo(target, 0.8f + 0.1f * i, Ease.InBack).OnComplete(() =>
+            {
+                (coin.Position, coin.LocalScale) = (start, Vector3.Zero);
+                if (!counter.IsAlive) return;
+                counter.OnArrived();
+                if (isFirst) counter.Refresh();
+            }));
+        }
+        return flight;
+    }
+
+    public void PlayTextAnimation(int count)
+    {
+        var text = countText.Node;
+        var place = text.Anchored;
+        text.LocalScale = Vector3.Zero;
+        countText.Color = countText.Color.Fade(1);
+        countText.Text = $"+{count}";
+        new Sequence(text)
+            .Insert(0, text.ScaleTo(1, 0.3f, Ease.OutBack))
+            .Insert(0, text.MoveYTo(place.Y + 70, 1.3f, Ease.Linear))
+            .Insert(1, countText.FadeTo(0, 0.3f))
+            .OnComplete(() => (text.Anchored, text.LocalScale) = (place, Vector3.Zero));
+    }
+}
