@@ -113,7 +113,11 @@ public class TabSwiperTests
         list.Add<Image>();
         list.Add<ScrollView>(view => (view.Content, view.IsHorizontal) = (content, false));
         list.Add<SwipeConflictHandler>();
-        test.Drag(list, new Vector2(-x, y), rests: true);
+        test.Press(Vector2.Zero);
+        test.Move(new Vector2(-x, y) / 2);
+        test.Move(new Vector2(-x, y));
+        Assert.Equal(swipes ? -x : 0, set.Swiper.TabParent.Anchored.X, 1f); // the strip follows the finger
+        test.Release(new Vector2(-x, y));
         test.Steps(20);
         Assert.Equal(swipes ? 1 : 0, set.Swiper.CurrentTabInfo!.index);
         Assert.Equal(swipes, content.Anchored.Y == 0);

@@ -6,6 +6,7 @@ namespace KestromModule.TabSwiper;
 public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEnd
 {
     ScrollView scrollRect = null!;
+    IDragStart? parentBeginDragHandler;
     IDrag? parentDragHandler;
     IDragEnd? parentEndDragHandler;
     bool isHorizontalSwipe;
@@ -18,7 +19,7 @@ public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEn
     {
         scrollRect = Node.Get<ScrollView>()!;
         for (var node = Node.Parent; node != null && parentDragHandler == null && parentEndDragHandler == null; node = node.Parent)
-            (parentDragHandler, parentEndDragHandler) = (node.Get<IDrag>(), node.Get<IDragEnd>());
+            (parentBeginDragHandler, parentDragHandler, parentEndDragHandler) = (node.Get<IDragStart>(), node.Get<IDrag>(), node.Get<IDragEnd>());
     }
 
     public void WhenDragStart(Pointer pointer)
@@ -28,7 +29,10 @@ public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEn
         way = way.Length() > 0.00001f ? Vector2.Normalize(way) : Vector2.Zero;
         var sideways = MathF.Abs(way.X) - dragSensitivity;
         isHorizontalSwipe = sideways >= 0 && MathF.Min(sideways, 1) > MathF.Abs(way.Y);
-        if (isHorizontalSwipe) scrollRect.Enabled = false;
+        if (!isHorizontalSwipe) return;
+        scrollRect.Enabled = false;
+        // Else the tabs would wait for another finger.
+        parentBeginDragHandler?.WhenDragStart(pointer);
     }
 
     public void WhenDrag(Pointer pointer)
