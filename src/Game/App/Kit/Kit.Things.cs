@@ -48,7 +48,10 @@ public static partial class Kit
     {
         var count = Count("", 1.25f).At(51, 78);
         return Worded(
-            Field(278, 268).Named("Win Streak").Holds(Art("tyre", 1.45f, Shade.Near).Turned(-20).At(0, 30), Bold("Win streak", 34, room: 250).At(0, -90), count),
+            Field(278, 268).Named("Win Streak").Holds(
+                Art("tyre", 1.45f, Shade.Near).Turned(-20).At(0, 30),
+                Bold("Win streak", 34, room: 250).At(0, -90),
+                count),
             count.Label);
     }
 

@@ -9,10 +9,11 @@ public sealed class CsvFileReader : StreamReader
     /// False at the end and at an empty line, which ends the table.
     public bool ReadRow(CsvRow row)
     {
-        if (ReadLine() is not { Length: > 0 } line) return false;
-        row.LineText = line.Replace("\\n", "\n");
+        if (ReadLine() is not { Length: > 0 } read) return false;
+        row.LineText = read.Replace("\\n", "\n");
         row.Clear();
-        for (var at = 0; at < row.LineText.Length; at++) row.Add(row.LineText[at] == '"' ? Quoted(row.LineText, ref at) : Plain(row.LineText, ref at));
+        var line = row.LineText;
+        for (var at = 0; at < line.Length; at++) row.Add(line[at] == '"' ? Quoted(line, ref at) : Plain(line, ref at));
         return row.Count > 0;
     }
 

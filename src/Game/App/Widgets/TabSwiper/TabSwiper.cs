@@ -86,7 +86,8 @@ public abstract partial class TabSwiper : Component, IDragStart, IDrag, IDragEnd
 
     void InitTabInfos()
     {
-        var buttons = (tabButtonParent?.Children ?? []).Select(child => child.Get<TabButton>()).OfType<TabButton>().ToDictionary(button => button.TabType);
+        var buttons = (tabButtonParent?.Children ?? []).Select(child => child.Get<TabButton>()).OfType<TabButton>()
+            .ToDictionary(button => button.TabType);
         for (var i = 0; i < tabParent.Children.Count; i++)
             if (tabParent.Children[i] is { Active: true } child && child.Get<Tab>() is { } tab)
                 tabInfos.Add(new TabInfo(i, tab, buttons.GetValueOrDefault(tab.TabType)));
