@@ -30,6 +30,7 @@ public static class Scenes
     static Node BuildBoot()
     {
         var ground = Ground(Boot);
+        new Node(nameof(Director), ground).Add<Director>();
         ground.Add<LoadingPage>();
         return ground.Holds(DrivingKarts.Build());
     }
@@ -45,6 +46,7 @@ public static class Scenes
     static Node BuildPlay()
     {
         var ground = Ground(Play);
+        new Node("Light", ground).Add<DirectionalLightController>();
         var pages = new Node("Pages", ground).Fill();
         pages.Add<PageParent>();
         foreach (var name in Pages)

@@ -30,7 +30,7 @@ sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.
     public void Click(string name)
     {
         var root = (PopupManager.CurrentPopup as Component ?? (Component)PageManager.CurrentPage!).Node;
-        var button = root.AllBelow<PushButton>().First(b => b.Node.Name == name || b.Text == name);
+        var button = root.AllBelow<Button>().First(b => b.Node.Name == name || b is PushButton { Text: var text } && text == name);
         this.Tap(button);
     }
 

@@ -6,6 +6,8 @@ public sealed class Theme
     public ThemeType themeType { get; init; }
     /// The colours of its title bars.
     public Tone tone { get; init; } = Tone.Blue;
+    /// The colours of the button that begins it.
+    public Tone playTone { get; init; } = Tone.Yellow;
     public Picture? popupTitleBG { get; init; }
     public Picture? popupTitleFlag { get; init; }
     public Picture? popupCloseButton { get; init; }

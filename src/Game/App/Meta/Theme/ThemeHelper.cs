@@ -24,6 +24,7 @@ public static class ThemeHelper
     {
         themeType = type,
         tone = bars,
+        playTone = play,
         popupTitleBG = Picture.Art("plate", bars.Values(672, 104, 36, 9)),
         popupTitleFlag = Picture.Art("flag"),
         popupCloseButton = ButtonShape.Tool(68).Face(Tone.Yellow, pressed: false),

@@ -1,54 +1,84 @@
-using HeartSystem;
+using KestromModule.CheatPadTimeUtilityExtension;
 using KestromModule.Core;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
-using Popups;
+using Pexmora.Promotion;
 using Record;
-using ToastMessageSystem;
+using Tessaro;
+using Utility;
+using Utility.Optimization;
 
 namespace Pages;
 
-/// Home: where the player stands, and the way into the next level.
+/// Home: where the player stands, what he owns, and the way into the next level.
 public sealed partial class MainPage : PageHandler
 {
-    PushButton playButton = null!;
+    Canvas canvas = null!;
+    MainTabSwiper tabSwiper = null!;
+    CoinStatusView coinStatusView = null!;
+    HeartStatusView heartStatusView = null!;
+    LevelMap levelMap = null!;
+    BannerHandler[] bannerHandlers = [];
 
-    public static Node Build()
-    {
-        var root = new Node(nameof(MainPage)).Fill();
-        var page = root.Add<MainPage>();
-        return root.Holds(
-            DrivingKarts.Build(),
-            page.playButton = Kit.MainButton("LEVEL 1", page.OnClickPlay).At(0, 234, Side.Bottom),
-            Kit.Tool("gear", page.OnClickSetting).At(-68, -72, Side.UpperRight));
-    }
+    public CoinStatusView CoinStatus => coinStatusView;
+    public HeartStatusView HeartStatus => heartStatusView;
+    public MainTabSwiper MainTabSwiper => tabSwiper;
+    public Canvas Canvas => canvas;
 
-    public override void OnWillEnter(object? param)
+    static int NextLevelIndex => PlayerInfo.HighestClearedLevelIndex + 1;
+    static Theme NextTheme => ThemeHelper.GetTheme(NextLevelIndex);
+
+    public override void OnWillEnter(object? param) => EnterAsync().Forget();
+
+    async Task EnterAsync()
     {
         SimpleSound.PlayBGM(SoundName.bgm_main);
-        playButton.Text = $"LEVEL {PlayerInfo.HighestOpenedLevelIndex + 1}";
+        ConnectionStepLogHelper.SendEnterMain(NextLevelIndex + 1);
+        QualitySettingHelper.CheckFPSAndResetQuality();
+        if (Define.IsTesting)
+        {
+            SetCheatLevelText();
+            CheatPadManager.Instance.AddCheatPadView(new TimeUtilityCreator(), nameof(MainPage), isOn: false);
+        }
+        if (AdManager.Instance is { Running: true } ads) HideBannerAsync(ads).Forget();
+        DirectionalLightController.Instance?.SetMainPageLight();
+        tabSwiper.Initialize(MainPageTabType.Home);
+        SetActiveBanners();
+        // The map forgets that a level is new as soon as it is shown.
+        var levelUp = ShowNextLevel();
+        await Task.WhenAll(levelUp, levelMap.OnEnter());
+        await OfferPopupsAsync();
     }
 
-    public override void OnWillLeave() => SimpleSound.StopBGM();
-
-    public void OnClickPlay()
+    public override void OnWillLeave()
     {
-        PlayButtonFeedback();
-        if (PlayerInfo.IsAllClear) ToastMessage.Show(LocalizationHelper.GetString("Coming soon"));
-        else if (!HeartManager.Instance.CanUseHeart(1)) PopupManager.Show("HeartStorePopup");
-        else PlayAsync(PlayerInfo.HighestOpenedLevelIndex).Forget();
+        SimpleSound.StopBGM();
+        if (Define.IsTesting) CheatPadManager.Instance.RemoveCheatPadView(nameof(MainPage));
+        levelMap.OnLeave();
     }
 
-    static async Task PlayAsync(int levelIndex)
+    /// The play page has shown it, perhaps before it was loaded.
+    static async Task HideBannerAsync(AdManager ads)
     {
-        if (await PopupManager.ShowAsync("ReadyPopup", levelIndex) is ReadyPopupResult ready)
-            PageManager.Change("PlayPage", new PlayPageParam { levelIndex = levelIndex, selectedBoosters = ready.selectedBoosters });
+        await Frame.Until(() => ads.BannerInst.IsLoaded);
+        await Frame.End();
+        ads.HideBanner();
+    }
+
+    void SetActiveBanners()
+    {
+        foreach (var banners in bannerHandlers) banners.Redraw();
     }
 
     void OnClickSetting()
     {
         PlayButtonFeedback();
         PopupManager.Show("SettingPopup");
+    }
+
+    public override void OnEscape()
+    {
+        if (!ScreenLock.IsLock && !ScreenMultiLock.IsLock && PopupManager.CurrentPopup == null) PopupManager.Show("ExitPopup");
     }
 
     static void PlayButtonFeedback()

@@ -37,7 +37,7 @@ public sealed partial class PlayPage : PageHandler
         canEscape = false;
         WaitCanEscape().Forget();
         PlaceBoosters();
-        DirectionalLightController.Instance.SetPlayPageLight();
+        DirectionalLightController.Instance?.SetPlayPageLight();
         if (Define.IsEditorBuild && Scene.First<EditLevelIndicator>() is { } edited) Param.levelIndex = edited.LevelIndex;
         clearRibbonAnimator.Node.Active = false;
         StartGame(Param.levelIndex, Param.phaseIndex, ignoreAnimation: false);

@@ -1,0 +1,9 @@
+using KestromModule.TabSwiper;
+
+namespace Fennoway.Game;
+
+/// The tab on the right. There are no leaderboards yet.
+public sealed class LeaderboardTab : Tab
+{
+    public override TabType TabType => MainPageTabType.Leaderboard;
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Pages;
+
+// Rewards fly to the counter that they belong to.
+public sealed partial class MainPage : IRewardGainable
+{
+    public PlayButtonHandler PlayButtonHandler { get; private set; } = null!;
+
+    public void PlayRewardCoinItem(int value) => coinStatusView.Refresh();
+
+    public Vector3 GetEndPosition(RewardInfo reward) => (reward.itemId switch
+    {
+        "coin" => coinStatusView.CoinRoot,
+        "infinite_heart" => heartStatusView.HeartRoot,
+        _ => PlayButtonHandler.ButtonRoot,
+    }).Position;
+
+    public void OnArrived(RewardInfo reward)
+    {
+        switch (reward.itemId)
+        {
+            case "coin": coinStatusView.OnArrived(); break;
+            case "infinite_heart": heartStatusView.OnArrived(); break;
+            default: PlayButtonHandler.OnArrived(); break;
+        }
+    }
+}

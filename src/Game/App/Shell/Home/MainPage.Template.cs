@@ -1,0 +1,97 @@
+using System.Numerics;
+using Pages.Tab;
+
+namespace Pages;
+
+// What the page is built of: three tabs beside each other, their buttons below, and above them what the player owns.
+public sealed partial class MainPage
+{
+    const int Order = -9000;
+
+    public static Node Build()
+    {
+        var root = new Node(nameof(MainPage)).Fill();
+        root.Add<MainPage>().Furnish();
+        return root;
+    }
+
+    void Furnish()
+    {
+        canvas = Node.Add<Canvas>(own => own.Order = Order);
+        coinStatusView = CoinStatusView.Build();
+        heartStatusView = HeartStatusView.Build();
+        Node.Holds(
+            BuildTabs(),
+            heartStatusView.At(148, -72, Side.UpperLeft),
+            coinStatusView.At(428, -72, Side.UpperLeft),
+            Kit.Tool("gear", OnClickSetting).At(-68, -72, Side.UpperRight),
+            cheatLevel = BuildCheatLevel().At(0, -160, Side.Top));
+    }
+
+    Node BuildTabs()
+    {
+        var strip = new Node("Tabs") { Pivot = Vector2.Zero }.At(0, 0, Side.LowerLeft).Holds(
+            BuildList<ShopTab>(), BuildHome(), BuildList<LeaderboardTab>());
+        var buttons = new Node("Tab Buttons").At(0, 0, Side.Bottom).Holds(
+            MainPageTabButton.Build(MainPageTabType.Shop, "kiosk").At(-240, 61),
+            MainPageTabButton.Build(MainPageTabType.Home, "house").At(0, 61),
+            MainPageTabButton.Build(MainPageTabType.Leaderboard, "trophy").At(240, 61));
+        var bar = Kit.Plate(744, 170, Tone.Blue, 34, 8, new Shadow(0, -5, 6, Color.Of("#1E3A3450")));
+        bar.Slices = (44, 0, 44, 0);
+        (bar.Node.AnchorMin, bar.Node.AnchorMax, bar.Node.Extent, bar.Node.Anchored) = (Side.LowerLeft, Side.LowerRight, new Vector2(24, 170), new Vector2(0, 51));
+        var swiper = new Node("Tab Swiper").Fill().Holds(strip, bar, buttons);
+        tabSwiper = swiper.Add<MainTabSwiper>(own => (own.tabParent, own.tabButtonParent) = (strip, buttons));
+        return swiper;
+    }
+
+    Node BuildHome()
+    {
+        levelMap = LevelMap.Build();
+        playButtonBg = Kit.MainButton("", OnClickPlay).At(0, 234, Side.Bottom);
+        hardBadge = Kit.HardBadge().At(0, 76);
+        hardBadge.Active = false;
+        var flare = new Node("Flare").Add<Particles>(p => Kit.Sparks(p, 16));
+        flare.PlaysAtOnce = false;
+        playButtonBg.Holds(hardBadge, flare);
+        PlayButtonHandler = playButtonBg.Node.Add<PlayButtonHandler>(handler => (handler.ButtonRoot, handler.buttonFlare) = (playButtonBg, flare));
+        playButton = playButtonBg.Node.Add<Animator>(own => own.Enabled = false).Has("Play", CountUp);
+        bannerHandlers = [BuildBanners(), BuildBanners(RemoveAdsBundleBanner.Build())];
+        return Tab<HomeTab>().Holds(levelMap, playButtonBg, bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));
+    }
+
+    /// The button ducks, and comes up again with the new number.
+    Sequence CountUp() => new Sequence(playButtonBg)
+        .Append(playButtonBg.Node.ScaleTo(new Vector3(1.06f, 0.82f, 1), 0.35f))
+        .Append(playButtonBg.Node.ScaleTo(new Vector3(0.97f, 1.12f, 1), 0.15f))
+        .Append(playButtonBg.Node.ScaleTo(1, 0.35f, Ease.OutBack));
+
+    /// One below the other, those that are there.
+    static BannerHandler BuildBanners(params SideBarIcon[] icons)
+    {
+        var column = Kit.Box(116, 700, [.. icons.Select(icon => icon.Node)]);
+        column.Pivot = Side.Top;
+        column.Add<VerticalLayout>(layout => (layout.Spacing, layout.Align) = (24, Side.Top));
+        return column.Add<BannerHandler>(handler => handler.sideBarIcons = icons);
+    }
+
+    /// Quiet ground for a tab that is a list.
+    static Node BuildList<T>() where T : KestromModule.TabSwiper.Tab, new() => Tab<T>().Holds(
+        new Node("Ground").Fill().Add<Image>(image => image.Color = Color.Of("#C9E2FF")),
+        Kit.Bold("Coming soon", 44, Kit.Soft));
+
+    static Node Tab<T>() where T : KestromModule.TabSwiper.Tab, new()
+    {
+        var tab = new Node(typeof(T).Name);
+        tab.Add<T>();
+        return tab;
+    }
+
+    Node BuildCheatLevel()
+    {
+        cheatInputField = Kit.Input(150, 72, 32);
+        cheatButton = Kit.Button("Level", Tone.Grey, null, 130, 64);
+        var caption = Kit.Bold("", 28, room: 200);
+        dataSetDropdown = Kit.Field(220, 64).Holds(caption).Node.Add<DropDown>(own => own.Caption = caption);
+        return Kit.Row(540, 72, 12, cheatInputField, cheatButton, dataSetDropdown);
+    }
+}

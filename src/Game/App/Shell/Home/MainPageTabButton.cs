@@ -1,0 +1,80 @@
+using System.Numerics;
+using KestromModule.TabSwiper;
+
+namespace Pages.Tab;
+
+/// Shows its tab. The chosen one stands higher, with a larger picture.
+public sealed class MainPageTabButton : TabButton, IPointerDown
+{
+    static readonly int Play = Animator.Id("play");
+
+    string tabType = "";
+    Image tabBackground = null!;
+    Label tabName = null!, quietName = null!;
+    Picture? activeImage, inactiveImage;
+    Node center = null!;
+    Animator animator = null!;
+
+    public bool IsFocused { get; private set; }
+    public override TabSwiperType TabSwiperType => MainPageTabSwiperType.MainPage;
+    public override TabType TabType => MainPageTabType.ToMainTabType(tabType)!;
+    public override bool WillInteractWhenFocus => false;
+
+    /// 236 by 190; its upper edge is that of the chosen one.
+    public static Node Build(MainPageTabType tab, string picture)
+    {
+        var root = Kit.Box(236, 190);
+        root.Name = tab.ToString();
+        var thing = Kit.Art(picture, 1.18f, Shade.Near);
+        var isMoving = thing.Node.Add<Animator>().Has("idle").Has("play", () => new Sequence(thing)
+            .Append(thing.Node.ScaleTo(1.12f, 0.1f)).Append(thing.Node.ScaleTo(0.96f, 0.1f)).Append(thing.Node.ScaleTo(1, 0.1f)), then: "idle");
+        root.Add<Button>();
+        root.Add<MainPageTabButton>(button =>
+        {
+            (button.tabType, button.animator) = (tab.ToString(), isMoving);
+            (button.activeImage, button.inactiveImage) = (Picture.Art("plate", Tone.Light.Values(236, 190, 34, 8)), Picture.Painted(236, 190, _ => { }));
+            button.tabBackground = root.Add<Image>();
+            button.center = Kit.Box(0, 0, thing);
+            button.tabName = Kit.Bright(tab.ToString(), 32, room: 186).At(0, -29);
+            button.quietName = Kit.Bold(tab.ToString(), 25, Color.Of("#D5DDFF")).At(0, -31);
+            root.Holds(Kit.Box(0, 0, button.center).At(0, 21), button.tabName, button.quietName);
+        });
+        return root;
+    }
+
+    public override void Initialize(int ownIndex, TabSwiper swiper)
+    {
+        base.Initialize(ownIndex, swiper);
+        IsFocused = TabType == MainPageTabType.Home;
+        PlayAnimation(IsFocused);
+    }
+
+    public override void ToggleTabButton(int activeButtonIndex, bool playAnim)
+    {
+        IsFocused = TabType == activeButtonIndex;
+        tabBackground.Picture = IsFocused ? activeImage : inactiveImage;
+        PlayAnimation(IsFocused);
+        if (playAnim && IsFocused) animator.Trigger(Play);
+    }
+
+    public override void OnClickTab()
+    {
+        SimpleSound.Play(SoundName.button_click);
+        VibrationHelper.PlayButton();
+        base.OnClickTab();
+    }
+
+    public void WhenPointerDown(Pointer pointer)
+    {
+        if (!IsFocused) center.ScaleTo(0.94f, 0.05f).Named(this);
+    }
+
+    void PlayAnimation(bool _)
+    {
+        Tween.Complete(this);
+        tabName.Node.Active = IsFocused;
+        quietName.Node.Active = !IsFocused;
+        center.LocalScale = new Vector3(IsFocused ? 1.2f : 1);
+        center.Anchored = new Vector2(0, IsFocused ? 18 : 0);
+    }
+}

@@ -1,0 +1,29 @@
+using KestromModule.Ombrel;
+using Pexmora.Promotion;
+using Popups;
+
+namespace Pages;
+
+/// Offers a game without ads, as long as there are any.
+public sealed class RemoveAdsBundleBanner : SideBarIcon
+{
+    Node root = null!;
+
+    public override bool CanShow => AdManager.Instance is { Running: true } && !StoreData.IsAdsFree;
+
+    public static RemoveAdsBundleBanner Build()
+    {
+        var node = Kit.Box(116, 124);
+        return node.Add<RemoveAdsBundleBanner>(banner =>
+            node.Holds(banner.root = Kit.SideButton("NO ADS", banner.OnClick, Kit.Art("ads", 1, Shade.Near).At(0, 22))));
+    }
+
+    public void OnClick() => ShowPopupAsync().Forget();
+
+    async Task ShowPopupAsync()
+    {
+        if (await PopupManager.ShowAsync("RemoveAdsBundlePopup") is not RemoveAdsPopupResult { HasRemoved: true }) return;
+        root.Active = false;
+        PageManager.Change("MainPage");
+    }
+}
