@@ -15,7 +15,7 @@ public static class Scenes
 
     public static void Register()
     {
-        Scene.Register(Boot, () => BuildBoot());
+        Scene.Register(Boot, () => Ground(Boot).Holds(BootScene.Build()));
         Scene.Register(Play, BuildPlay);
     }
 
@@ -25,14 +25,6 @@ public static class Scenes
         new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
         ServerTimeManager.Initialize(new Node(nameof(ServerTimeManager), Scene.Kept.Root));
         Resources.Build(nameof(PopupCurtainManager), Scene.Kept.Root);
-    }
-
-    static Node BuildBoot()
-    {
-        var ground = Ground(Boot);
-        new Node(nameof(Director), ground).Add<Director>();
-        ground.Add<LoadingPage>();
-        return ground.Holds(DrivingKarts.Build());
     }
 
     static Node Ground(string name)

@@ -1,0 +1,19 @@
+namespace Fennoway.Game;
+
+/// Fills while the services start.
+public sealed class LoadingBar : Component
+{
+    const float PerSecond = 6;
+
+    ProgressBar bar = null!;
+
+    public static Node Build()
+    {
+        var bar = Kit.Progress(500, 50, Tone.Yellow).At(0, 130, Side.Bottom);
+        return bar.Node.Add<LoadingBar>(loading => loading.bar = bar);
+    }
+
+    static float Reached => Director.IsDirectorInitialized ? 1 : Platform.IsInitialized ? 0.7f : 0.35f;
+
+    protected override void EachFrame() => bar.Share += (Reached - bar.Share) * MathF.Min(1, PerSecond * Frame.UnscaledDelta);
+}
