@@ -2,6 +2,7 @@ using KestromModule.HotKeyView;
 using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
 using KestromModule.TextFontCacheSystem;
+using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Base;
 using KestromPlatform.Core;
 using KestromPlatform.Store;
@@ -42,8 +43,10 @@ public static class RuntimeGeneratedInitializer
         ResourcesCacheHelper.InitializeAsync().Forget();
         LocalizationHelper.Initialize();
         ApplicationEventHelper.Initialize();
+        AnalyticsHelper.BindEvents();
         PublisherTransfer.Init();
         AddModules();
+        AnalyticsHelper.AddSender(new AnalyticsLogSender());
     }
 
     /// The platform starts them in this order.

@@ -86,10 +86,11 @@ public static partial class Platform
         SettingsStore.Save();
     }
 
+    /// An answer of his own counts more.
     static void TakeOverOldConsent()
     {
         var old = Enum.GetNames<CONSENT_DEPRECATED>();
-        if (old.All(key => SettingsStore.GetInt(key) != 1)) return;
+        if (SettingsStore.Has(nameof(CONSENT.TOS_Agreed)) || old.All(key => SettingsStore.GetInt(key) != 1)) return;
         SettingsStore.SetString(nameof(CONSENT.TOS_Agreed), "yes");
         foreach (var key in old) SettingsStore.SetInt(key, 1);
         SettingsStore.Save();

@@ -5,7 +5,30 @@ static class AndroidPlugin
 {
     public const string Name = "com.pexmora.pexmoraext.pexmoraext";
 
-    public static void Register() => Phone.StandIn(Name)
-        .On("init", true)
-        .On("getPSS", (_, _) => Environment.WorkingSet / 1048576);
+    sealed class State { public PhoneListener? Listener; }
+
+    public static void Register()
+    {
+        Phone.StandIn(Name)
+            .On("init", true)
+            .On("GetBundleVersionCode", (_, _) => VersionCode())
+            .On("GetDeviceSize", (_, _) => DeviceSize())
+            .On("getPSS", (_, _) => Environment.WorkingSet / 1048576)
+            .On("CanOpenURL", true)
+            .On("OpenURL")
+            .On("OpenStore")
+            .On("setListener", (_, arguments) => Run.Get<State>().Listener = (PhoneListener)arguments[0]!)
+            .On("showAlert", (_, texts) =>
+                AlertPanel.Show(Run.Get<State>().Listener!, (string)texts[0]!, (string)texts[1]!, (string)texts[2]!, (string)texts[3]!));
+        Phone.StandIn("com.pexmora.pexmoraext.WebViewChecker").On("GetWebViewVersion", "Unknown");
+    }
+
+    /// "26.1230.00" is 26123000.
+    static int VersionCode() => int.TryParse(Device.Info.AppVersion.Replace(".", ""), out var code) ? code : 0;
+
+    static PhoneObject DeviceSize()
+    {
+        var point = Phone.StandIn("android.graphics.Point").With("x", (int)Screen.Window.X).With("y", (int)Screen.Window.Y);
+        return point.New();
+    }
 }

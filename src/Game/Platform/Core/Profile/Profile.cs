@@ -63,6 +63,8 @@ public static partial class Profile
         CheckCurrentVersion();
         UpdateSessionStartTime();
         UpdateExtraDailySessionTime();
+        // Asked for later, it would be later.
+        _ = InstallTime;
         progress?.Report(1);
         return Task.CompletedTask;
     }

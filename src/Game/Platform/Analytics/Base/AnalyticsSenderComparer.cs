@@ -1,0 +1,8 @@
+namespace KestromPlatform.AnalyticsBase;
+
+/// One sender for each collector.
+public sealed class AnalyticsSenderComparer : IEqualityComparer<IAnalyticsSender>
+{
+    public bool Equals(IAnalyticsSender? x, IAnalyticsSender? y) => x?.AnalyticsType == y?.AnalyticsType;
+    public int GetHashCode(IAnalyticsSender sender) => (int)sender.AnalyticsType;
+}

@@ -1,0 +1,51 @@
+using System.Text.Json;
+
+namespace KestromPlatform.KelvarConfig;
+
+/// The settings of all services, for each environment. Whoever asks for what is not there gets nothing and a line in the log.
+public sealed class Config
+{
+    public string TargetEnv = "";
+    public Dictionary<string, JsonElement> configs = [];
+
+    public Dictionary<string, JsonElement>? GetEnvironmentConfig(Environment environment)
+    {
+        if (configs.TryGetValue(EnvironmentsString.From(environment), out var services)) return services.Deserialize<Dictionary<string, JsonElement>>();
+        Debugger.Error("------- not contains env key : " + EnvironmentsString.From(environment));
+        return null;
+    }
+
+    /// The services that have settings there.
+    public IEnumerable<string>? GetConfigKeys(Environment environment)
+    {
+        var name = EnvironmentsString.From(environment);
+        try
+        {
+            if (GetEnvironmentConfig(environment) is { } services) return services.Keys;
+            Debugger.Error("------- envConfig is null " + name);
+        }
+        catch (JsonException)
+        {
+            Debugger.Error("fail load config // env : " + name);
+        }
+        return null;
+    }
+
+    public T? GetConfig<T>(Environment environment, string key) where T : class
+    {
+        var name = EnvironmentsString.From(environment);
+        try
+        {
+            var services = GetEnvironmentConfig(environment);
+            Debugger.Assert(services != null, "------- envConfig is null " + name);
+            if (services == null) return null;
+            if (services.TryGetValue(key, out var settings)) return JsonConverter.Deserialize<T>(settings.GetRawText());
+            Debugger.Verbose("------- not contains config key : " + key);
+        }
+        catch (JsonException e)
+        {
+            Debugger.Assert(false, $"fail load config // env : {name}, key : {key}\n{e.Message}");
+        }
+        return null;
+    }
+}

@@ -1,0 +1,9 @@
+namespace KestromPlatform.KelvarConfig;
+
+/// The services that have settings.
+public static class ConfigKey
+{
+    public const string Thessil = "thessil", Syndril = "syndril", CommonDB = "commondb", Ostrel = "ostrel", Lumeth = "lumeth",
+        Corvin = "corvin", CorvinChest = "corvinchest", CorvinBattle = "corvinbattle", Brevane = "brevane", LevelPatch = "levelpatch",
+        Pellory = "pellory", RemoteConfig = "remoteconfig";
+}

@@ -1,0 +1,4 @@
+namespace Pexmora.Native;
+
+/// A device that can do nothing.
+public sealed class DummyExt : NativeInterfaceBase;
