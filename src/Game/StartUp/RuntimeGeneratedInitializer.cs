@@ -7,6 +7,7 @@ using KestromPlatform.Base;
 using KestromPlatform.Core;
 using KestromPlatform.Store;
 using Pexmora.Native;
+using Popups;
 
 namespace KestromModule.Spindra.Generated;
 
@@ -25,6 +26,7 @@ public static class RuntimeGeneratedInitializer
     /// All code is there, nothing is shown yet.
     public static void AfterAssembliesLoaded()
     {
+        SettingPopup.CheckAccountDeletion();
         LoadingPage.SetThessilCallback();
     }
 

@@ -37,6 +37,13 @@ public static class Templates
     static void RegisterPopups()
     {
         Resources.Register(nameof(ReadyPopup), ReadyPopup.Build);
+        Resources.Register(nameof(ContinuePopup), ContinuePopup.Build);
+        Resources.Register(nameof(ClearPopup), ClearPopup.Build);
+        Resources.Register(nameof(FailPopup), FailPopup.Build);
+        Resources.Register(nameof(ExitPopup), ExitPopup.Build);
+        Resources.Register(nameof(QuitPopup), QuitPopup.Build);
+        Resources.Register(nameof(SettingPopup), SettingPopup.Build);
+        Resources.Register(nameof(RemoveAdsBundlePopup), RemoveAdsBundlePopup.Build);
     }
 
     /// What stands on the board, by the kind of its entity.

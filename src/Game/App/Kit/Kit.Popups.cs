@@ -7,7 +7,8 @@ namespace Fennoway.Game;
 public static partial class Kit
 {
     /// A panel with a title bar. The parts can name what the popup's code needs: `popup.name = Kit.Text("").At(0, -160)`.
-    public static Node Popup<T>(string title, float height, Func<T, Node[]> parts, bool closes = true, float width = 672)
+    /// Lift: how far it stands above the middle of the screen.
+    public static Node Popup<T>(string title, float height, Func<T, Node[]> parts, bool closes = true, float width = 672, float lift = 0)
         where T : BasePopupHandler, new()
     {
         var root = new Node(typeof(T).Name).Fill();
@@ -24,7 +25,7 @@ public static partial class Kit
             (animation._root, animation._inStartScale, animation._inFadeRoot) = (panel, new Vector3(0.6f), true);
             (animation._outEndScale, animation._outDuration, animation._outFadeRoot) = (new Vector3(0.8f), 0.12f, true);
         });
-        return root.Holds(Box(0, 0, panel).Add<FitsScreen>(fits => fits.Width = width + 8));
+        return root.Holds(Box(0, 0, panel).At(0, lift).Add<FitsScreen>(fits => fits.Width = width + 8));
     }
 
     /// Without a panel and without its animation: for gains and what crosses the screen. Its parts are counted from the middle of the screen.

@@ -15,6 +15,7 @@ public abstract class BasePopupHandler : PopupHandler
     sealed class State { public int AdditionalSortingOrder; }
 
     Canvas? canvas;
+    PopupTitleHolder? titleHolder;
 
     public static int AdditionalSortingOrder
     {
@@ -24,6 +25,8 @@ public abstract class BasePopupHandler : PopupHandler
 
     protected int BaseSortingOrder => -5000;
     public Canvas? Canvas => canvas ??= Node.Below<Canvas>(withInactive: true);
+
+    protected PopupTitleHolder TitleHolder => titleHolder ??= Node.Below<PopupTitleHolder>(withInactive: true)!;
 
     public virtual bool AutoCurtain => true;
     public virtual bool AutoSetSortingOrder => true;
@@ -51,10 +54,12 @@ public abstract class BasePopupHandler : PopupHandler
 
     public virtual void OnClickClose()
     {
-        SimpleSound.Play(SoundName.button_click);
-        VibrationHelper.PlayButton();
+        ButtonFeedback.Play();
         if (!TryShowInterstitial()) PopupManager.CloseByName(Name);
     }
+
+    /// Its title bar in the look of that level.
+    public void SetTheme(int levelIndex) => TitleHolder.SetTheme(ThemeHelper.GetTheme(levelIndex));
 
     string Name => GetType().Name;
 

@@ -1,10 +1,152 @@
+using System.Numerics;
+using KestromModule.CommonLog;
+using KestromModule.Core;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using KestromPlatform.AnalyticsBase;
+using KestromPlatform.Promotion.Guidelines;
+using Pexmora.Promotion;
+using Record;
+using ToastMessageSystem;
+using Utility.Log;
+
 namespace Popups;
 
-/// Offers to play on after a failure.
-public abstract class ContinuePopup : BasePopupHandler
+/// Offers to play on after a failure, for coins or a video. Answers true when the player does. Who closes it sees first what he loses.
+public sealed class ContinuePopup : BasePopupHandler
 {
     sealed class State { public int TotalRetryCount; }
 
+    static readonly int[] price = [100, 200, 300, 400, 500];
+
+    Node step1 = null!, step2 = null!, videoButton = null!;
+    PushButton coinButton = null!;
+    LostItemHolder lostItemHolder = null!;
+    int step, lostItemCount;
+
     /// Continues taken in this level. Each costs more than the last.
     public static int TotalRetryCount { get => Run.Get<State>().TotalRetryCount; set => Run.Get<State>().TotalRetryCount = value; }
+    public static int ContinuePrice => price[TotalRetryCount];
+    static bool CanWatchVideoAd => TotalRetryCount == 0 && ContinueVideoGuide.CanShowVideo() == ContinueVideoStatus.CanShow;
+    static string Zone => $"continue_{TotalRetryCount + 1}" + (CanWatchVideoAd ? "_ad" : "");
+    static bool IsOnline => Device.Info.Reach != Reach.None;
+
+    public static void ResetRetryCount() => TotalRetryCount = 0;
+
+    /// The steps pass behind a window as wide as the panel; the offers below it stay.
+    public static Node Build() => Kit.Popup<ContinuePopup>("", 792, lift: 34, parts: popup =>
+    [
+        Window(
+            popup.step1 = Kit.Box(636, 370, DriveOut.Build().At(0, 56), Kit.Text("Take 3 karts out of the row\nand keep playing!").At(0, -125)),
+            popup.step2 = Kit.Box(636, 370, Kit.Bold("You will lose", 40).At(0, 149), popup.lostItemHolder = LostItemHolder.Build().At(0, -33))),
+        Kit.Row(640, 204, 16,
+            popup.coinButton = Kit.CoinOffer("CONTINUE", popup.OnClickOk),
+            popup.videoButton = Kit.VideoOffer("Watch a video", popup.OnClickVideo)).At(0, -626),
+    ]);
+
+    static Node Window(params ReadOnlySpan<Node> steps)
+    {
+        var window = Kit.Box(636, 370, steps).At(0, -307);
+        window.Add<Mask>();
+        return window;
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        SimpleSound.Play(SoundName.continue_appear);
+        VibrationHelper.PlayPreset(HapticPreset.SoftImpact);
+        (step, step1.Anchored, step2.Anchored) = (0, Vector2.Zero, new Vector2(step1.Size.X, 0));
+        TitleHolder.title.Text = LocalizationHelper.GetString("Memory is full!");
+        lostItemCount = lostItemHolder.Setup();
+        coinButton.Text = $"{ContinuePrice}";
+        videoButton.Active = CanWatchVideoAd;
+        ContinueVideoGuide.OnEnterContinuePopup();
+        VideoShowFailHandleGuide.ResetFailCount();
+        AnalyticsHelper.LogEvent("continue", IsOnline, AdManager.Instance?.IsPossibleToShowVideo(), CanWatchVideoAd);
+        LogHelper.CreateChanceLoggerIfNotExist(Zone, How.EVENT_EXPOSURE);
+        SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
+    }
+
+    public void OnClickOk()
+    {
+        ButtonFeedback.Play();
+        LogHelper.ChanceClassification(Zone, Classification.USECOIN, ChanceLog.PlayOn);
+        if (Wallet.GetItemCount(Item.Coin) < ContinuePrice)
+        {
+            PopupManager.Show("ShopPopup");
+            return;
+        }
+        Wallet.Use(Item.Coin, ContinuePrice);
+        SimpleSound.Play(SoundName.coin_use);
+        LogHelper.EndChanceProcessIfExist(Zone, ChanceLog.Success);
+        LogHelper.SendUseCoinLog(Zone, ContinuePrice);
+        Continue();
+    }
+
+    public void OnClickVideo()
+    {
+        ButtonFeedback.Play();
+        LogHelper.ChanceClassification(Zone, Classification.REWARD, ChanceLog.WatchAd);
+        RewardVideoAds.ShowVideoAd("continue_1", OnVideoClosed);
+    }
+
+    void OnVideoClosed(Video.Result result)
+    {
+        VideoShowFailHandleGuide.RecordVideoShowResult(result, ContinueVideoGuide.ChanceInfoZone);
+        if (result == Video.Result.COMPLETE_SHOW)
+        {
+            ContinueVideoGuide.OnShowVideo();
+            SendVideoContinueLog();
+            LogHelper.EndChanceProcessIfExist(Zone, ChanceLog.Success);
+            Continue();
+            return;
+        }
+        TellWhyNoVideo(result);
+        LogHelper.EndChanceProcessIfExist(Zone, $"{result}");
+    }
+
+    static void TellWhyNoVideo(Video.Result result)
+    {
+        if (result == Video.Result.LOAD_TIMEOUT)
+            ToastMessage.Show(LocalizationHelper.GetString("The ad is currently unavailable,\ncould you try again in a minute?"));
+        else if (result != Video.Result.USER_CANCELED)
+            PopupManager.Show(result == Video.Result.NOT_POSSIBLE_TO_SHOW && IsOnline ? "NoAdsPopup" : "NoConnectionPopup");
+    }
+
+    static void SendVideoContinueLog() => TobrinLogger.InventoryLog(
+        TobrinStatus.EARN_AD, Zone, $"continue_ad_{ContinueVideoGuide.ContinueCountWithVideoOnThisPlay}", 0);
+
+    static void Continue()
+    {
+        TotalRetryCount = Math.Min(TotalRetryCount + 1, price.Length - 1);
+        PopupManager.Close(true);
+    }
+
+    public override void OnClickClose()
+    {
+        if (step > 0 || lostItemCount == 0)
+        {
+            base.OnClickClose();
+            return;
+        }
+        step = 1;
+        ShowLossesAsync().Forget();
+    }
+
+    async Task ShowLossesAsync()
+    {
+        using var slide = new ScreenMultiLock();
+        PlayDepthAsync().Forget();
+        TitleHolder.title.Text = LocalizationHelper.GetString("Give up?");
+        await new Sequence(Node)
+            .Join(step1.MoveXTo(-step1.Size.X, 0.5f, Ease.InBack))
+            .Insert(0.35f, step2.MoveXTo(0, 0.5f, Ease.OutBack));
+    }
+
+    static async Task PlayDepthAsync()
+    {
+        await Frame.Delay(100);
+        SimpleSound.Play(SoundName.popup_depth);
+    }
 }

@@ -1,22 +1,88 @@
+using System.Numerics;
+using KestromModule.Localization;
 using KestromModule.Ombrel;
+using Record;
 
 namespace Popups;
 
-/// Asks before a level starts.
-public sealed class ReadyPopup : BasePopupHandler
+/// Before a level: what the player takes along.
+public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
 {
-    PopupTitleHolder titleHolder = null!;
+    const int BoosterLevelIndex = ReadyBoosterUI.UnlockLevel - 1;
+    /// How much higher the popup is with the win streak in it.
+    const float StreakHeight = 318;
 
-    public static Node Build() => Kit.Popup<ReadyPopup>("", 420, popup => [Kit.MainButton("PLAY", popup.OnClickPlay).At(0, -290)]);
+    ReadyBoosters boosters = null!;
+    Node winstreak = null!, tutorialObject = null!;
+    int levelIndex;
+
+    /// Seen only while rewards fly to them.
+    public CoinStatusView coinStatusView { get; private set; } = null!;
+    public HeartStatusView heartStatusView { get; private set; } = null!;
+
+    public static Node Build()
+    {
+        var down = WinstreakManager.Instance.IsAvailable ? StreakHeight : 0;
+        ReadyPopup ready = null!;
+        return Kit.Popup<ReadyPopup>("", 662 + down, lift: 40, parts: popup =>
+        [
+            popup.winstreak = WinstreakHandler.Build().At(0, -270),
+            Kit.Bold("Start with a booster").At(0, -148 - down),
+            (ready = popup).boosters = ReadyBoosters.Build().At(0, -280 - down),
+            Kit.MainButton("PLAY", popup.OnClickPlay).At(0, -538 - down),
+            popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -300 - down),
+        ]).Holds(
+            ready.heartStatusView = HeartStatusView.Build().At(148, -72, Side.UpperLeft),
+            ready.coinStatusView = CoinStatusView.Build().At(428, -72, Side.UpperLeft));
+    }
 
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
-        titleHolder = Node.Below<PopupTitleHolder>()!;
-        var levelIndex = (int)param!;
-        titleHolder.title.Text = $"LEVEL {levelIndex + 1}";
-        titleHolder.SetTheme(ThemeHelper.GetTheme(levelIndex));
+        coinStatusView.Node.Active = heartStatusView.Node.Active = false;
+        levelIndex = (int)param!;
+        SetReadyBooster();
+        TitleHolder.title.Text = LocalizationHelper.Format("LEVEL {0}", levelIndex + 1);
+        tutorialObject.Active = levelIndex == BoosterLevelIndex && !TutorialPrefs.LevelIndex(levelIndex).Shown();
+        if (tutorialObject.Active) GiveFirstBoosters();
+        SetTheme(levelIndex);
+        winstreak.Active = WinstreakManager.Instance.IsAvailable;
     }
 
-    void OnClickPlay() => PopupManager.Close(new ReadyPopupResult { isPlay = true });
+    /// Anew, also when the streak has just won a free one.
+    public void SetReadyBooster()
+    {
+        if (WinstreakManager.Instance.IsMaxWinStreak) boosters.All.Single(booster => booster.BoosterType == Item.ReadyExtraSlot).IsFree = true;
+        boosters.Init(levelIndex);
+    }
+
+    void GiveFirstBoosters()
+    {
+        RewardManager.GainReward(RewardInfo.ReadyMagnet(InventoryInitialInfo.ReadyBooster), "initial");
+        RewardManager.GainReward(RewardInfo.ReadyExtraSlot(InventoryInitialInfo.ReadyBooster), "initial");
+        boosters.Refresh();
+    }
+
+    public void OnClickTutorialClose()
+    {
+        ButtonFeedback.Play();
+        tutorialObject.Active = false;
+    }
+
+    public void OnClickPlay()
+    {
+        ButtonFeedback.Play();
+        PopupManager.Close(new ReadyPopupResult { selectedBoosters = boosters.Use(), isPlay = true });
+    }
+
+    public Vector3 GetEndPosition(RewardInfo rewardInfo) =>
+        (IsHeart(rewardInfo) ? heartStatusView.HeartRoot : coinStatusView.CoinRoot).Position;
+
+    public void OnArrived(RewardInfo rewardInfo)
+    {
+        if (IsHeart(rewardInfo)) heartStatusView.OnArrived();
+        else coinStatusView.OnArrived();
+    }
+
+    static bool IsHeart(RewardInfo reward) => reward.itemId == "infinite_heart";
 }

@@ -9,4 +9,7 @@ public static class Tobrin
     public static Task<RestoreOutput> Restore() => Task.FromResult(new RestoreOutput { reason = Reason.Uninitialized });
 
     public static bool UpdateServerPrices() => false;
+
+    /// The game's page there, or the one where players rate it.
+    public static void OpenStore(string? storeParam = null, bool reviewPage = false) { }
 }

@@ -1,0 +1,11 @@
+namespace Fennoway.Game;
+
+/// What the player hears and feels of every button that he presses.
+public static class ButtonFeedback
+{
+    public static void Play()
+    {
+        SimpleSound.Play(SoundName.button_click);
+        VibrationHelper.PlayButton();
+    }
+}

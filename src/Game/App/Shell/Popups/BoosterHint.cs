@@ -1,0 +1,20 @@
+namespace Popups;
+
+/// Dims the popup around the boosters and tells the player what they are for. Any tap closes it.
+static class BoosterHint
+{
+    /// Beyond every screen.
+    const float Far = 2200;
+
+    public static Node Build(Action onClose)
+    {
+        var window = Kit.Box(540, 280).Add<Mask>(mask => (mask.ShowsOutside, mask.Radius) = (true, 40));
+        window.Holds(Kit.Field(Far, Far, Color.Black.Fade(0.7f), 0));
+        var hint = Kit.Box(Far, Far, window,
+            Kit.Bubble("These are for you!\nTap one to take it along.", 520, 144).At(0, 264),
+            Kit.Arrow().At(0, 158));
+        hint.Add<Image>(image => image.Color = Color.Clear);
+        hint.Add<Button>().Clicked += onClose;
+        return hint;
+    }
+}

@@ -1,0 +1,63 @@
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using Pages;
+using Record;
+using Utility;
+
+namespace Popups;
+
+/// Asks before a level is left, and answers true when the player goes; or before the game is left, and ends it.
+public sealed class ExitPopup : BasePopupHandler
+{
+    Label desc = null!;
+    LostItemHolder lostItemHolder = null!;
+
+    /// Higher where there is something to lose.
+    public static Node Build()
+    {
+        var loses = PageManager.CurrentPage is PlayPage && LostItemHolder.Count > 0;
+        var height = loses ? 790 : 492;
+        return Kit.Popup<ExitPopup>("Exit Game?", height, popup =>
+        [
+            popup.desc = Kit.Text("Do you really want\nto exit the game?").At(0, loses ? -180 : -196),
+            popup.lostItemHolder = LostItemHolder.Build().At(0, -378),
+            Kit.Button("Exit", Tone.Sky, popup.OnClickOk, size: 48).At(0, (loses ? 140 : 130) - height),
+        ]);
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        switch (PageManager.CurrentPage)
+        {
+            case PlayPage:
+                var loses = lostItemHolder.Setup() > 0;
+                Ask("Exit Level?", loses ? "If you exit the level,\nyou will lose it!" : "Do you really want to exit?", loses);
+                SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
+                break;
+            case MainPage:
+                Ask("Exit Game?", "Do you really want\nto exit the game?", loses: false);
+                break;
+        }
+    }
+
+    void Ask(string title, string question, bool loses)
+    {
+        TitleHolder.title.Text = LocalizationHelper.GetString(title);
+        desc.Text = LocalizationHelper.GetString(question);
+        lostItemHolder.Node.Active = loses;
+    }
+
+    public void OnClickOk()
+    {
+        ButtonFeedback.Play();
+        switch (PageManager.CurrentPage)
+        {
+            case PlayPage: PopupManager.Close(true); break;
+            case MainPage:
+                ConnectionStepLogHelper.SendExitGame();
+                App.Quit();
+                break;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using HeartSystem;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using Pexmora.Promotion;
+using Record;
+using Tessaro;
+using Utility;
+
+namespace Popups;
+
+/// A failed level has cost a heart. With another one the player may try again.
+public sealed class FailPopup : BasePopupHandler
+{
+    ReadyBoosters boosters = null!;
+    HeartRow hearts = null!;
+    int levelIndex;
+
+    public static Node Build() => Kit.Popup<FailPopup>("", 950, lift: 25, parts: popup =>
+    [
+        Kit.Bold("Out of slots!", 46).At(0, -158),
+        popup.hearts = HeartRow.Build().At(0, -282),
+        Kit.Bold("Try again with a booster").At(0, -420),
+        popup.boosters = ReadyBoosters.Build().At(0, -556),
+        Kit.MainButton("RETRY", popup.OnClickPlay, icon: "retry").At(0, -822),
+    ]);
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        if (param is not FailPopupParameter failure) return;
+        levelIndex = failure.levelIndex;
+        LoseHeart();
+        boosters.Init(levelIndex);
+        TitleHolder.title.Text = LocalizationHelper.Format("LEVEL {0}", levelIndex + 1);
+        SetTheme(levelIndex);
+        WinstreakManager.Instance.FailWinStreak();
+        LogHelper.OnEndGame(failure.gameEndResult);
+        PlayerInfo.SetHighestAttempt(levelIndex);
+        ConnectionStepLogHelper.SendFailLevel(1 + LevelLoader.GetLevelIndex(levelIndex, LevelLoader.CurrentPhaseIndex));
+    }
+
+    void LoseHeart()
+    {
+        var manager = HeartManager.Instance;
+        if (manager.IsInfiniteHeart())
+        {
+            hearts.ShowUnlimited();
+            return;
+        }
+        var before = manager.GetCurrentHeartCount();
+        manager.UseHeart(1);
+        hearts.Show(manager.GetCurrentHeartCount(), manager.GetMaxHeartCount(), hasLostOne: before > 0);
+    }
+
+    public void OnClickPlay()
+    {
+        ButtonFeedback.Play();
+        if (HeartManager.Instance.CanUseHeart(1)) Retry(new FailPopupResult { selectedBoosters = boosters.Use(), isPlay = true });
+        else PopupManager.Show("HeartStorePopup");
+    }
+
+    /// An ad may come first.
+    static void Retry(FailPopupResult result)
+    {
+        const string zone = nameof(FailPopup);
+        try
+        {
+            if (!StoreData.IsAdsFree && AdManager.Instance is { } ads && ads.IsPossibleToShowInterstitial(zone, isEnter: false))
+            {
+                ads.ShowInterstitial(zone, isEnter: false, onClose: _ => PopupManager.Close(result));
+                return;
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+        PopupManager.Close(result);
+    }
+}

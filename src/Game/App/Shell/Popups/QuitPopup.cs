@@ -1,0 +1,12 @@
+using KestromModule.Ombrel;
+
+namespace Popups;
+
+/// Asks whether the player really wants to go. Answers true when he does.
+public sealed class QuitPopup : BasePopupHandler
+{
+    public static Node Build() => Kit.Message<QuitPopup>("Exit Game?", "Do you really want\nto exit the game?",
+        popup => [Kit.Button("Exit", Tone.Sky, popup.OnClickOk, size: 48)]);
+
+    public void OnClickOk() => PopupManager.Close(true);
+}

@@ -1,0 +1,54 @@
+using KestromModule.Localization;
+using Record;
+using Tessaro;
+using ToastMessageSystem;
+
+namespace Popups;
+
+/// Both boosters to start a level with, side by side.
+public sealed class ReadyBoosters : Component
+{
+    ReadyBoosterUI[] boosterUIs = [];
+    int levelIndex;
+
+    public IReadOnlyList<ReadyBoosterUI> All => boosterUIs;
+
+    public static ReadyBoosters Build()
+    {
+        var boosters = Kit.Box(568, 270).Add<ReadyBoosters>();
+        boosters.boosterUIs =
+        [
+            ReadyBoosterUI.Build(Item.ReadyMagnet, () => boosters.OnClickBooster(0)).At(-128, 0),
+            ReadyBoosterUI.Build(Item.ReadyExtraSlot, () => boosters.OnClickBooster(1)).At(128, 0),
+        ];
+        return boosters.Holds([.. boosters.boosterUIs]);
+    }
+
+    public void Init(int levelIndex)
+    {
+        this.levelIndex = levelIndex;
+        foreach (var booster in boosterUIs) booster.Init(levelIndex);
+    }
+
+    public void Refresh()
+    {
+        foreach (var booster in boosterUIs) booster.Refresh();
+    }
+
+    /// Takes the chosen ones along. Free ones cost nothing.
+    public BoosterIndex[] Use()
+    {
+        var selectedBoosters = boosterUIs.Where(booster => booster.IsSelected).ToArray();
+        foreach (var booster in selectedBoosters)
+            if (!booster.IsFree) Wallet.Use(booster.BoosterType, 1);
+        return [.. selectedBoosters.Select(booster => booster.BoosterIndex)];
+    }
+
+    void OnClickBooster(int index)
+    {
+        ButtonFeedback.Play();
+        if (levelIndex + 1 < ReadyBoosterUI.UnlockLevel)
+            ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", ReadyBoosterUI.UnlockLevel));
+        else boosterUIs[index].OnClick().Forget();
+    }
+}

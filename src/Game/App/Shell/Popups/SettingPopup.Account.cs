@@ -1,0 +1,54 @@
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using KestromModule.PexoConsent;
+using KestromPlatform.AnalyticsBase;
+using KestromPlatform.Diagnostics;
+using KestromPlatform.Thessil;
+
+namespace Popups;
+
+// Deleting the account. The next start finds the mark and begins as on a new device.
+public sealed partial class SettingPopup
+{
+    const string AccountDeleted = "ACCOUNT_DELETED";
+
+    public void OnClickDeleteAccount() => ShowDeleteAccountPopupAsync().Forget();
+
+    public async Task ShowDeleteAccountPopupAsync()
+    {
+        if (!IsOnline)
+        {
+            await PopupManager.ShowAsync("NoConnectionPopup");
+            return;
+        }
+        if (!await AccountDeletionHelper.Show()) return;
+        ErrorReason result;
+        using (new ScreenMultiLock(enableCurtain: true)) result = await ProcessDeleteAccount();
+        if (result.isOk)
+        {
+            await AccountDeletionHelper.ShowCompleteAndQuitPopup();
+            App.Quit();
+        }
+        else await AccountDeletionHelper.ShowFailPopup(result);
+    }
+
+    public static async Task<ErrorReason> ProcessDeleteAccount()
+    {
+        if (!ThessilHelper.IsReady) return new ErrorReason(false, "thessil not connected");
+        var deleted = await ThessilHelper.DeleteUser();
+        if (!deleted.isOk) return deleted;
+        SettingsStore.SetInt(AccountDeleted, 1);
+        SettingsStore.Save();
+        // Whoever reads the reports must not be able to log in as the player.
+        AnalyticsHelper.LogAccountDeleteSucceed(loginBridgeToken: "");
+        return ErrorReason.Ok;
+    }
+
+    /// Before anything reads what is stored.
+    public static void CheckAccountDeletion()
+    {
+        if (SettingsStore.GetInt(AccountDeleted) == 0) return;
+        SettingsStore.DeleteAll();
+        SettingsStore.Save();
+    }
+}

@@ -1,0 +1,178 @@
+using KestromModule.Core;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using KestromPlatform.Core;
+using KestromPlatform.Corvin;
+using KestromPlatform.Store;
+using KestromPlatform.Thessil;
+using Pages;
+using Record;
+using ToastMessageSystem;
+
+namespace Popups;
+
+/// The player's switches. At home also help and his account; in a level also the way out: it answers true when he wants to leave.
+public sealed partial class SettingPopup : BasePopupHandler
+{
+    const float RowStep = 104;
+
+    SlideToggle bgmToggle = null!, sfxToggle = null!, notifyToggle = null!, vibrationToggle = null!;
+    Label userIdText = null!;
+    Node mainPageButtons = null!, mainPageInfo = null!, playPageButtons = null!, cheatObject = null!;
+
+    static bool IsAtHome => PageManager.CurrentPage is MainPage;
+    static bool IsOnline => Device.Info.Reach != Reach.None;
+
+    /// The rows close up where the device cannot vibrate.
+    public static Node Build()
+    {
+        var end = 134 + RowStep * (VibrationHelper.IsSupported ? 4 : 3);
+        var height = end + (IsAtHome ? 410 : 166);
+        return Kit.Popup<SettingPopup>("Settings", height, lift: IsAtHome ? 10 : 22, parts: popup =>
+        [
+            Rows(
+                popup.bgmToggle = Kit.SettingRow("music", "Music"),
+                popup.sfxToggle = Kit.SettingRow("sound", "Sound"),
+                popup.vibrationToggle = Kit.SettingRow("vibration", "Vibration"),
+                popup.notifyToggle = Kit.SettingRow("bell", "Notifications")),
+            popup.playPageButtons = Kit.Button("Leave level", Tone.Sky, popup.OnClickOK, 360, 96, 40, "leave").At(0, -72 - end),
+            popup.mainPageButtons = Kit.Box(0, 0,
+                Kit.Button("Support", Tone.Sky, popup.OnClickSupport, 278, 88, 34, "support").At(-145, -56),
+                Kit.Button("Rate us", Tone.Sky, popup.OnClickRateUs, 278, 88, 34, "star").At(145, -56),
+                Kit.Button("Change name", Tone.Sky, popup.OnClickChangeName, 568, 88, 34, "pencil").At(0, -158)).At(0, -end),
+            popup.mainPageInfo = Kit.Box(0, 0,
+                popup.BuildUserId().At(0, -257),
+                popup.BuildDeletion().At(0, -342)).At(0, -end),
+            popup.cheatObject = SettingPopupCheatObject.Build().At(0, -height - 20),
+        ]);
+    }
+
+    static Node Rows(params ReadOnlySpan<Node> rows)
+    {
+        var list = Kit.Box(568, 0, rows).At(0, -134);
+        list.Pivot = Side.Top;
+        list.Add<VerticalLayout>(layout => (layout.Spacing, layout.Align) = (RowStep - 92, Side.Top));
+        return list;
+    }
+
+    Node BuildUserId()
+    {
+        userIdText = Kit.Bold("", 30, room: 480);
+        var row = Kit.Box(568, 64, userIdText.At(-34, 1), Kit.Tool("copy", OnClickUID, size: 56).At(256, 0));
+        Press(row, OnClickUID);
+        return row;
+    }
+
+    Node BuildDeletion()
+    {
+        var text = Kit.Bold("Delete account", 30, Kit.Soft, room: 420).At(18, 0);
+        var row = Kit.Box(460, 64, text, Kit.Sign("bin", 0.95f, "#626EA6").Node.Add<LeadingSign>(sign => sign.Label = text));
+        Press(row, OnClickDeleteAccount);
+        return row;
+    }
+
+    /// Text that is pressed like a button.
+    static void Press(Node row, Action onClick)
+    {
+        row.Add<Image>(image => image.Color = Color.Clear);
+        row.Add<Button>().Clicked += onClick;
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        mainPageButtons.Active = mainPageInfo.Active = IsAtHome;
+        playPageButtons.Active = !IsAtHome;
+        if (!IsAtHome) SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
+        vibrationToggle.Node.Active = VibrationHelper.IsSupported;
+        ShowSwitches();
+        userIdText.Text = ThessilHelper.IsReady ? LocalizationHelper.Format("UID: {0} (tap to copy)", ThessilHelper.UserId) : "UID: -";
+        cheatObject.Active = Define.IsTesting;
+    }
+
+    /// What they show first is no change by the player.
+    void ShowSwitches()
+    {
+        bgmToggle.IsOn = PlayerInfo.EnableBgm;
+        sfxToggle.IsOn = PlayerInfo.EnableSfx;
+        notifyToggle.IsOn = PlayerInfo.EnableNotify;
+        vibrationToggle.IsOn = PlayerInfo.EnableVibration;
+        bgmToggle.Changed += BgmToggleValueChanged;
+        sfxToggle.Changed += SfxToggleValueChanged;
+        notifyToggle.Changed += NotifyToggleValueChanged;
+        vibrationToggle.Changed += VibrationToggleValueChanged;
+    }
+
+    void BgmToggleValueChanged(bool isOn)
+    {
+        ButtonFeedback.Play();
+        PlayerInfo.EnableBgm = isOn;
+        if (isOn) SimpleSound.PlayCurrentBGM();
+        else SimpleSound.StopBGM();
+    }
+
+    void SfxToggleValueChanged(bool isOn)
+    {
+        ButtonFeedback.Play();
+        PlayerInfo.EnableSfx = isOn;
+    }
+
+    void NotifyToggleValueChanged(bool isOn)
+    {
+        ButtonFeedback.Play();
+        PlayerInfo.EnableNotify = isOn;
+        AlarmManager.Instance.ToggleAlarms(isOn);
+    }
+
+    void VibrationToggleValueChanged(bool isOn)
+    {
+        ButtonFeedback.Play();
+        VibrationHelper.ToggleVibrationSetting();
+    }
+
+    public void OnClickOK()
+    {
+        ButtonFeedback.Play();
+        PopupManager.Close(true);
+    }
+
+    public void OnClickSupport()
+    {
+        ButtonFeedback.Play();
+        ShowHelpDesk();
+    }
+
+    public void OnClickRateUs()
+    {
+        ButtonFeedback.Play();
+        ShowStoreRating();
+    }
+
+    public static void ShowHelpDesk()
+    {
+        if (IsOnline) Help.ShowHelp();
+        else PopupManager.Show("NoConnectionPopup");
+    }
+
+    public static void ShowStoreRating()
+    {
+        if (IsOnline) Tobrin.OpenStore(reviewPage: true);
+        else PopupManager.Show("NoConnectionPopup");
+    }
+
+    /// A new player is asked for his name, everyone else sees the one he has.
+    public void OnClickChangeName()
+    {
+        ButtonFeedback.Play();
+        var team = TeamDBController.Instance;
+        if (!Director.IsNetworkOK) ToastMessage.Show(LocalizationHelper.GetString("Please check your internet connection"));
+        else PopupManager.Show("InputNamePopup", team.IsMyUserExist ? team.MyData.Name : null);
+    }
+
+    public void OnClickUID()
+    {
+        if (!ThessilHelper.IsReady) return;
+        Clipboard.Text = ThessilHelper.UserId;
+        ToastMessage.Show(LocalizationHelper.GetString("Copied"));
+    }
+}

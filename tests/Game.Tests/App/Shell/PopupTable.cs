@@ -1,0 +1,30 @@
+using Fennoway.Testing;
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using Tessaro;
+
+namespace Fennoway.Tests.Game.App.Shell;
+
+/// One popup on the table, a player before it, and the answer that it gives.
+sealed class PopupTable : PlayingApp
+{
+    public PopupTable() => LevelLoader.Initialize();
+
+    public Component Popup => (Component)PopupManager.CurrentPopup!;
+
+    public Task<object?> Open(string name, object? param = null)
+    {
+        var answer = PopupManager.ShowAsync(name, param);
+        Rest();
+        return answer;
+    }
+
+    /// What is seen and bears that name or text.
+    public void Click(string name)
+    {
+        this.Tap(Popup.Node.AllBelow<Button>().First(button => button.Node.Name == name || (button as PushButton)?.Text == name));
+        Rest();
+    }
+
+    public void Rest() => Until(() => !PopupManager.IsChanging && !ScreenLock.IsLock && !ScreenMultiLock.IsLock);
+}

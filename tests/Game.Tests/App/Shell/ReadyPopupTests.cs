@@ -1,0 +1,77 @@
+using Popups;
+using Record;
+using Tessaro;
+
+namespace Fennoway.Tests.Game.App.Shell;
+
+public sealed class ReadyPopupTests
+{
+    const int Level12 = 11;
+
+    [Theory]
+    [InlineData("Magnet", "ReadyBoosterMagnet", 1, 2)]
+    [InlineData("+1 Slot,Magnet", "ReadyBoosterMagnet,ReadyBoosterExtraSlot", 1, 1)]
+    [InlineData("Magnet,Magnet", "", 2, 2)]
+    [InlineData("", "", 2, 2)]
+    public void The_chosen_boosters_are_paid_for_on_play(string taps, string taken, int magnetsLeft, int slotsLeft)
+    {
+        using var app = new PopupTable();
+        Wallet.Gain(Item.ReadyMagnet, 2);
+        Wallet.Gain(Item.ReadyExtraSlot, 2);
+        var answer = app.Open("ReadyPopup", Level12);
+        foreach (var booster in taps.Split(',', StringSplitOptions.RemoveEmptyEntries)) app.Click(booster);
+        Assert.Equal(2, Wallet.GetItemCount(Item.ReadyMagnet));
+
+        app.Click("PLAY");
+
+        var result = Assert.IsType<ReadyPopupResult>(answer.Result);
+        Assert.True(result.isPlay);
+        Assert.Equal(taken, string.Join(',', result.selectedBoosters));
+        Assert.Equal((magnetsLeft, slotsLeft), (Wallet.GetItemCount(Item.ReadyMagnet), Wallet.GetItemCount(Item.ReadyExtraSlot)));
+    }
+
+    [Fact]
+    public void A_free_booster_stays_chosen_and_costs_nothing()
+    {
+        using var app = new PopupTable();
+        Wallet.Gain(Item.ReadyExtraSlot, 1);
+        var answer = app.Open("ReadyPopup", Level12);
+        var boosters = app.Popup.Node.Below<ReadyBoosters>()!;
+        boosters.All[1].IsFree = true;
+        boosters.Init(Level12);
+
+        app.Click("+1 Slot");
+        app.Click("PLAY");
+
+        Assert.Equal([BoosterIndex.ReadyBoosterExtraSlot], ((ReadyPopupResult)answer.Result!).selectedBoosters);
+        Assert.Equal(1, Wallet.GetItemCount(Item.ReadyExtraSlot));
+    }
+
+    [Fact]
+    public void Level_4_introduces_the_boosters_once_and_gives_three_of_each()
+    {
+        using var app = new PopupTable();
+        for (var showing = 0; showing < 2; showing++)
+        {
+            app.Open("ReadyPopup", 3);
+            // The first tap closes the hint.
+            if (showing == 0) app.Click("Magnet");
+            app.Click("Magnet");
+            app.Click("close");
+            Assert.Equal((3, 3), (Wallet.GetItemCount(Item.ReadyMagnet), Wallet.GetItemCount(Item.ReadyExtraSlot)));
+        }
+    }
+
+    [Fact]
+    public void Before_level_4_a_booster_only_tells_when_it_opens()
+    {
+        using var app = new PopupTable();
+        Wallet.Gain(Item.ReadyMagnet, 1);
+        var answer = app.Open("ReadyPopup", 2);
+        app.Click("Magnet");
+        Assert.Contains(Scene.Kept.Root.AllBelow<Label>(), label => label.Text == "It will open at Level 4");
+        app.Click("PLAY");
+        Assert.Empty(((ReadyPopupResult)answer.Result!).selectedBoosters);
+        Assert.Equal(1, Wallet.GetItemCount(Item.ReadyMagnet));
+    }
+}

@@ -1,0 +1,38 @@
+using Fennoway.Testing;
+using Popups;
+using Record;
+
+namespace Fennoway.Tests.Game.App.Shell;
+
+public sealed class SettingPopupTests
+{
+    [Fact]
+    public void Opening_it_changes_nothing_and_each_switch_changes_its_own_setting()
+    {
+        using var app = new PopupTable();
+        PlayerInfo.EnableBgm = false;
+        var answer = app.Open("SettingPopup");
+        Assert.Equal((false, true, true), Settings);
+
+        foreach (var row in new[] { "Music", "Sound", "Notifications" })
+            app.Tap(app.Popup.Node.AllBelow<SlideToggle>().Single(toggle => toggle.Node.Name == row));
+        Assert.Equal((true, false, false), Settings);
+
+        app.Click("Leave level");
+        Assert.Equal(true, answer.Result);
+    }
+
+    static (bool, bool, bool) Settings => (PlayerInfo.EnableBgm, PlayerInfo.EnableSfx, PlayerInfo.EnableNotify);
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void After_an_account_was_deleted_the_next_start_begins_anew(int mark, bool keeps)
+    {
+        using var app = new TestApp();
+        SettingsStore.SetInt("ACCOUNT_DELETED", mark);
+        SettingsStore.SetInt("HighestClearedLevelIndex", 7);
+        SettingPopup.CheckAccountDeletion();
+        Assert.Equal(keeps, SettingsStore.Has("HighestClearedLevelIndex"));
+    }
+}
