@@ -9,6 +9,8 @@ public sealed class RoadTests
     {
         using var game = new PlayedGame();
         for (var phase = 0; phase < 3; phase++) game.PlayPhase();
+        game.Expect("PlayPage", "ClearPopup");
+        game.Click("NEXT");
         game.Expect("MainPage");
         Assert.Equal(0, PlayerInfo.HighestClearedLevelIndex);
 

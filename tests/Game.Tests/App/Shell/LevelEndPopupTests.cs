@@ -1,3 +1,4 @@
+using Fennoway.Testing;
 using HeartSystem;
 using Pages;
 using Popups;
@@ -23,7 +24,7 @@ public sealed class LevelEndPopupTests
             var before = Wallet.GetItemCount(Item.Coin);
             var answer = app.Open("ContinuePopup");
             app.Click($"{price}");
-            Assert.Equal(true, answer.Result);
+            Assert.Equal(true, app.Await(answer));
             Assert.Equal(price, before - Wallet.GetItemCount(Item.Coin));
         }
         ContinuePopup.ResetRetryCount();
@@ -55,7 +56,7 @@ public sealed class LevelEndPopupTests
             Assert.False(answer.IsCompleted);
             app.Click("close");
         }
-        Assert.Null(answer.Result);
+        Assert.Null(app.Await(answer));
     }
 
     [Fact]
@@ -83,11 +84,11 @@ public sealed class LevelEndPopupTests
         Wallet.Gain(Item.ReadyMagnet, 1);
         Wallet.Gain(Item.ReadyExtraSlot, 1);
         var answer = app.Open("FailPopup", Failure());
-        app.Click("+1 Slot");
-        app.Click("Magnet");
+        app.Click("slot");
+        app.Click("magnet");
         app.Click("RETRY");
 
-        var result = Assert.IsType<FailPopupResult>(answer.Result);
+        var result = Assert.IsType<FailPopupResult>(app.Await(answer));
         Assert.Equal([BoosterIndex.ReadyBoosterMagnet, BoosterIndex.ReadyBoosterExtraSlot], result.selectedBoosters);
         Assert.Equal((0, 0), (Wallet.GetItemCount(Item.ReadyMagnet), Wallet.GetItemCount(Item.ReadyExtraSlot)));
         Assert.Equal(heartsLeft, HeartManager.Instance.GetCurrentHeartCount());
@@ -100,7 +101,7 @@ public sealed class LevelEndPopupTests
         HeartManager.Instance.UseHeart(4);
         Wallet.Gain(Item.ReadyMagnet, 1);
         var answer = app.Open("FailPopup", Failure());
-        app.Click("Magnet");
+        app.Click("magnet");
         app.Click("RETRY");
         Assert.False(answer.IsCompleted);
         Assert.Equal(1, Wallet.GetItemCount(Item.ReadyMagnet));

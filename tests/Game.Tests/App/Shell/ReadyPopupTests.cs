@@ -1,3 +1,4 @@
+using Fennoway.Testing;
 using Popups;
 using Record;
 using Tessaro;
@@ -9,9 +10,9 @@ public sealed class ReadyPopupTests
     const int Level12 = 11;
 
     [Theory]
-    [InlineData("Magnet", "ReadyBoosterMagnet", 1, 2)]
-    [InlineData("+1 Slot,Magnet", "ReadyBoosterMagnet,ReadyBoosterExtraSlot", 1, 1)]
-    [InlineData("Magnet,Magnet", "", 2, 2)]
+    [InlineData("magnet", "ReadyBoosterMagnet", 1, 2)]
+    [InlineData("slot,magnet", "ReadyBoosterMagnet,ReadyBoosterExtraSlot", 1, 1)]
+    [InlineData("magnet,magnet", "", 2, 2)]
     [InlineData("", "", 2, 2)]
     public void The_chosen_boosters_are_paid_for_on_play(string taps, string taken, int magnetsLeft, int slotsLeft)
     {
@@ -24,7 +25,7 @@ public sealed class ReadyPopupTests
 
         app.Click("PLAY");
 
-        var result = Assert.IsType<ReadyPopupResult>(answer.Result);
+        var result = Assert.IsType<ReadyPopupResult>(app.Await(answer));
         Assert.True(result.isPlay);
         Assert.Equal(taken, string.Join(',', result.selectedBoosters));
         Assert.Equal((magnetsLeft, slotsLeft), (Wallet.GetItemCount(Item.ReadyMagnet), Wallet.GetItemCount(Item.ReadyExtraSlot)));
@@ -40,10 +41,10 @@ public sealed class ReadyPopupTests
         boosters.All[1].IsFree = true;
         boosters.Init(Level12);
 
-        app.Click("+1 Slot");
+        app.Click("slot");
         app.Click("PLAY");
 
-        Assert.Equal([BoosterIndex.ReadyBoosterExtraSlot], ((ReadyPopupResult)answer.Result!).selectedBoosters);
+        Assert.Equal([BoosterIndex.ReadyBoosterExtraSlot], ((ReadyPopupResult)app.Await(answer)!).selectedBoosters);
         Assert.Equal(1, Wallet.GetItemCount(Item.ReadyExtraSlot));
     }
 
@@ -55,8 +56,8 @@ public sealed class ReadyPopupTests
         {
             app.Open("ReadyPopup", 3);
             // The first tap closes the hint.
-            if (showing == 0) app.Click("Magnet");
-            app.Click("Magnet");
+            if (showing == 0) app.Click("magnet");
+            app.Click("magnet");
             app.Click("close");
             Assert.Equal((3, 3), (Wallet.GetItemCount(Item.ReadyMagnet), Wallet.GetItemCount(Item.ReadyExtraSlot)));
         }
@@ -68,10 +69,10 @@ public sealed class ReadyPopupTests
         using var app = new PopupTable();
         Wallet.Gain(Item.ReadyMagnet, 1);
         var answer = app.Open("ReadyPopup", 2);
-        app.Click("Magnet");
+        app.Click("magnet");
         Assert.Contains(Scene.Kept.Root.AllBelow<Label>(), label => label.Text == "It will open at Level 4");
         app.Click("PLAY");
-        Assert.Empty(((ReadyPopupResult)answer.Result!).selectedBoosters);
+        Assert.Empty(((ReadyPopupResult)app.Await(answer)!).selectedBoosters);
         Assert.Equal(1, Wallet.GetItemCount(Item.ReadyMagnet));
     }
 }

@@ -19,7 +19,7 @@ public sealed class SettingPopupTests
         Assert.Equal((true, false, false), Settings);
 
         app.Click("Leave level");
-        Assert.Equal(true, answer.Result);
+        Assert.Equal(true, app.Await(answer));
     }
 
     static (bool, bool, bool) Settings => (PlayerInfo.EnableBgm, PlayerInfo.EnableSfx, PlayerInfo.EnableNotify);
