@@ -27,7 +27,7 @@ sealed class GardenPainter(GroundColors colors)
         paint.Color = colors.WallLow;
         Put(0, Lift);
         paint.Color = colors.Wall;
-        for (var height = 1; height <= 2 * Lift; height++) Put(0, Lift - height);
+        for (var height = 2; height <= 2 * Lift; height += 2) Put(0, Lift - height);
 
         void Put(float right, float down)
         {
@@ -40,16 +40,28 @@ sealed class GardenPainter(GroundColors colors)
 
     void PaintLawn(SKCanvas canvas, SKPath lawn)
     {
-        using var kerb = new SKPaint { IsAntialias = true, Color = colors.Kerb };
-        canvas.DrawPath(lawn, kerb);
-        using var band = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * KerbWidth, StrokeJoin = SKStrokeJoin.Round };
-        using var border = band.GetFillPath(lawn)!;
-        using var grass = lawn.Op(border, SKPathOp.Difference)!;
         canvas.Save();
-        canvas.ClipPath(grass, SKClipOperation.Intersect, true);
+        canvas.ClipPath(lawn, SKClipOperation.Intersect, true);
         PaintGrass(canvas);
-        PaintEdge(canvas, grass);
+        PaintKerb(canvas, lawn);
         canvas.Restore();
+    }
+
+    /// It shades the grass, most of all along its upper left.
+    void PaintKerb(SKCanvas canvas, SKPath lawn)
+    {
+        const float shade = 3.5f;
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke };
+        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2))
+        {
+            (paint.StrokeWidth, paint.Color, paint.MaskFilter) = (2 * (KerbWidth + shade), colors.Edge.WithAlpha(130), blur);
+            canvas.Translate(1.5f, 2.5f);
+            canvas.DrawPath(lawn, paint);
+            canvas.Translate(-1.5f, -2.5f);
+            paint.MaskFilter = null;
+        }
+        (paint.StrokeWidth, paint.Color) = (2 * KerbWidth, colors.Kerb);
+        canvas.DrawPath(lawn, paint);
     }
 
     /// All over the canvas.
@@ -78,14 +90,5 @@ sealed class GardenPainter(GroundColors colors)
             [warm.WithAlpha(75), warm.WithAlpha(0), cool.WithAlpha(0), cool.WithAlpha(38)], [0, 0.4f, 0.6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawPaint(paint);
-    }
-
-    /// The kerb shades the grass along its upper left.
-    void PaintEdge(SKCanvas canvas, SKPath grass)
-    {
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2);
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 7, MaskFilter = blur, Color = colors.Edge.WithAlpha(130) };
-        canvas.Translate(1.5f, 2.5f);
-        canvas.DrawPath(grass, paint);
     }
 }

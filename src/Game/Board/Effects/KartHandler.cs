@@ -9,7 +9,7 @@ public sealed class KartHandler : Component
     /// The looks of all colours, drawn once.
     sealed class Looks
     {
-        public readonly Picture[] Inact = Paint(bright: false), Act = Paint(bright: true);
+        public readonly Picture[] inactMesh = Paint(bright: false), actMesh = Paint(bright: true);
 
         static Picture[] Paint(bool bright) => [.. Constants.UsableColors.Select(color => Picture.Art("kart", KartColors.Of(color, bright)))];
     }
@@ -41,7 +41,7 @@ public sealed class KartHandler : Component
     public void SetMesh(int index)
     {
         var looks = Run.Get<Looks>();
-        (inactMeshFilter.Picture, actMeshFilter.Picture) = (looks.Inact[index], looks.Act[index]);
+        (inactMeshFilter.Picture, actMeshFilter.Picture) = (looks.inactMesh[index], looks.actMesh[index]);
     }
 
     public void SetActiveKart() => Show(active: true);
