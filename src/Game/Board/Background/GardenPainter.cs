@@ -85,7 +85,7 @@ sealed class GardenPainter(GroundColors colors)
     /// Warm from the upper left, cool in the far corner. Only over the garden: on the road it would look like dirt.
     void PaintLight(SKCanvas canvas)
     {
-        var (warm, cool) = (SKColor.Parse("#FFF3B0"), SKColor.Parse("#128A6A"));
+        var (warm, cool) = (colors.Sun, colors.Shade);
         using var shader = SKShader.CreateLinearGradient(new SKPoint(180, 80), new SKPoint(900, 1640),
             [warm.WithAlpha(75), warm.WithAlpha(0), cool.WithAlpha(0), cool.WithAlpha(38)], [0, 0.4f, 0.6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };

@@ -44,16 +44,26 @@ public sealed class CoinRewardGroup : Component
     public async Task PlayCoinMoveAync(CoinStatusView coinStatusView, int CoinValue)
     {
         using var locked = new ScreenMultiLock();
+        try
+        {
+            await Burst(coinStatusView, CoinValue);
+            if (IsAlive && coinStatusView.IsAlive) await Fly(coinStatusView);
+        }
+        finally
+        {
+            if (IsAlive) Pool.AbandonImmediate(Node);
+        }
+    }
+
+    async Task Burst(CoinStatusView coinStatusView, int value)
+    {
         var owned = Wallet.GetItemCount(Item.Coin);
-        ColoredDebug.Log($"CoinRewardGroup : {owned} - {CoinValue}", DebugColor.Cyan);
-        coinStatusView.SetCoin(owned - CoinValue);
-        PlayTextAnimation(CoinValue);
+        ColoredDebug.Log($"CoinRewardGroup : {owned} - {value}", DebugColor.Cyan);
+        coinStatusView.SetCoin(owned - value);
+        PlayTextAnimation(value);
         for (var i = 0; i < coins.Length; i++) (coins[i].LocalScale, coins[i].LocalPosition) = (Vector3.One, cachePositionOfEashCoin[i]);
         animator.Play(On);
         await Frame.Delay(200);
-        if (!IsAlive || !coinStatusView.IsAlive) return;
-        await Fly(coinStatusView);
-        if (IsAlive) Pool.AbandonImmediate(Node);
     }
 
     Sequence Fly(CoinStatusView counter)
@@ -77,6 +87,7 @@ public sealed class CoinRewardGroup : Component
     public void PlayTextAnimation(int count)
     {
         var text = countText.Node;
+        Tween.Complete(text);
         var place = text.Anchored;
         text.LocalScale = Vector3.Zero;
         countText.Color = countText.Color.Fade(1);
