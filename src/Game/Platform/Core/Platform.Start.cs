@@ -36,7 +36,7 @@ public static partial class Platform
 
     static Task InvokeInitBass(IProgress<float>? progress)
     {
-        My.InitBAAS?.Invoke();
+        My.TellInit();
         return Done(progress);
     }
 

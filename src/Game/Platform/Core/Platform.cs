@@ -6,8 +6,13 @@ public static partial class Platform
     sealed partial class State
     {
         public readonly List<Func<IProgress<float>?, Task>> CompleteInitialize = [];
-        public Action? InitBAAS, EnterFromApplicationPause, ShowPushPermission;
-        public Action<bool>? ATTAgree;
+        /// Any thread may subscribe.
+        public event Action? InitBAAS, EnterFromApplicationPause, ShowPushPermission;
+        public event Action<bool>? ATTAgree;
+        public void TellInit() => InitBAAS?.Invoke();
+        public void TellReturn() => EnterFromApplicationPause?.Invoke();
+        public void TellPushPermission() => ShowPushPermission?.Invoke();
+        public void TellATT(bool isAgree) => ATTAgree?.Invoke(isAgree);
         public bool AutoPushPermission = true, IsInitialized;
     }
 
@@ -33,13 +38,13 @@ public static partial class Platform
     public static bool AutoPushPermission { get => My.AutoPushPermission; set => My.AutoPushPermission = value; }
     public static bool IsInitialized => My.IsInitialized;
 
-    public static void ShowPushPermission() => My.ShowPushPermission?.Invoke();
-    public static void InvokeOnEnterFromApplicationPause() => My.EnterFromApplicationPause?.Invoke();
+    public static void ShowPushPermission() => My.TellPushPermission();
+    public static void InvokeOnEnterFromApplicationPause() => My.TellReturn();
 
     public static void SetATTAgree(bool isAgree)
     {
         Log.Plain($"Pexmora.Promotion.ATTAgree : {isAgree}");
-        My.ATTAgree?.Invoke(isAgree);
+        My.TellATT(isAgree);
     }
 
     /// The device's own question. True when the positive button was pressed.

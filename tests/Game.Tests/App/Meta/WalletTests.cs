@@ -108,4 +108,41 @@ public class WalletTests
         Assert.Equal(60, Wallet.GetItemPrice(Item.PlayShuffle));
         Assert.Throws<ArgumentOutOfRangeException>(() => Wallet.GetItemPrice(Item.Coin));
     }
+
+    sealed record Shop(params StoreProduct[] Products) : IStoreController
+    {
+        public IReadOnlyList<StoreProduct> products => Products;
+    }
+
+    [Fact]
+    public void Prices_come_from_the_store_and_outlive_it()
+    {
+        using var folder = new TestFolder();
+        using (new PlayingApp(folder.Path))
+        {
+            Assert.Equal("$ 1.99", PriceOf("coin150"));
+            Assert.False(IAPHelper.UpdateServerPrices(new Shop(
+                new("coin150", "a", "₩2,500", 2500, "KRW"), new("coin750", "b", "Rp 15.000", 15000, "IDR"), new("unheard", "c", "$1", 1, "USD"))));
+        }
+        using (new PlayingApp(folder.Path)) Assert.Equal(("₩2,500", "IDR 15000"), (PriceOf("coin150"), PriceOf("coin750")));
+
+        static string PriceOf(string id) => TobrinInstance.Instance!.GetShopItemByID(id)!.GetPriceString();
+    }
+
+    [Fact]
+    public void A_subscription_costs_what_its_only_child_costs()
+    {
+        using var app = new PlayingApp();
+        PlatformContext.ConfigurationTable.storeType = PlatformContext.StoreType.AmazonStore;
+        var parent = new ShopItem { id = "pass", productId = "p", productType = ProductType.Subscription };
+        TobrinInstance.Instance!.shopItems = [parent, new ShopItem { id = "month", productId = "m", parentId = "pass" }];
+        var shop = new Shop(new StoreProduct("pass", "p", "$0", 0, "USD"), new StoreProduct("month", "m", "$5", 5, "USD"));
+        Assert.True(IAPHelper.UpdateServerPrices(shop));
+        Assert.Equal(("$5", "month"), (parent.GetPriceString(), AmazonStoreSupport.GetChildShopItem("p")?.id));
+
+        TobrinInstance.Instance.shopItems = [.. TobrinInstance.Instance.shopItems, new ShopItem { id = "year", productId = "y", parentId = "pass" }];
+        Assert.True(IAPHelper.UpdateServerPrices(shop));
+        Assert.Equal("$0", parent.GetPriceString());
+        Assert.Throws<InvalidOperationException>(() => AmazonStoreSupport.GetChildShopItem("p"));
+    }
 }

@@ -1,4 +1,5 @@
 using KestromModule.Ombrel;
+using Pages;
 using Record;
 using Utility;
 using Timer = Utility.Timer;
@@ -16,6 +17,8 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
     bool hasCheckedWallet;
 
     static DateTime StandardTime => ServerTimeManager.GetLocalCurrentServerTime();
+    /// A level that its maker tries out costs nothing.
+    static bool IsTryOut => Define.IsTesting && PageManager.CurrentPage is PlayPage { Param.fromEdit: true };
     static int Count => Wallet.GetItemCount(Item.Heart);
 
     public int GetMaxHeartCount() => MAX_HEART;
@@ -35,7 +38,7 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
 
     public void UseHeart(int useCount, string? where = null)
     {
-        if (IsInfiniteHeart()) return;
+        if (IsTryOut || IsInfiniteHeart()) return;
         var count = GetCurrentHeartCount();
         if (count == MAX_HEART) StartTimer();
         if (Math.Min(useCount, count) is > 0 and var used) Wallet.Use(Item.Heart, used);

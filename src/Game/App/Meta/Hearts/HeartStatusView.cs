@@ -2,6 +2,7 @@ using HeartSystem;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
 using Utility;
+using Timer = Utility.Timer;
 
 namespace Fennoway.Game;
 
@@ -39,7 +40,7 @@ public sealed class HeartStatusView : Component
         var isFull = count >= hearts.GetMaxHeartCount();
         var timer = isInfinite ? hearts.GetInfiniteHeartTimer() : isFull ? null : hearts.GetHeartTimer();
         var canBuy = !isInfinite && !isFull;
-        bar.ShowHearts(isInfinite ? null : count, timer?.DisplayByFormat(TimerManager.GetHeartTimeFormat(timer.Span)) ?? LocalizationHelper.GetString("Full"), canBuy);
+        bar.ShowHearts(isInfinite ? null : count, timer == null ? LocalizationHelper.GetString("Full") : TimeText(timer), canBuy);
         bar.Node.Get<Button>()!.IsInteractable = canBuy;
     }
 
@@ -51,4 +52,7 @@ public sealed class HeartStatusView : Component
         VibrationHelper.PlayButton();
         PopupManager.Show("HeartStorePopup");
     }
+
+    /// After a long absence the hearts come one by one, and their timer may lie in the past meanwhile.
+    static string TimeText(Timer timer) => timer.IsDone ? "00:00" : timer.DisplayByFormat(TimerManager.GetHeartTimeFormat(timer.Span));
 }

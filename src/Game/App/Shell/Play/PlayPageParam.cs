@@ -10,4 +10,6 @@ public sealed class PlayPageParam
     public int phaseIndex;
     /// Applied at the start of every phase; they are paid for already.
     public BoosterIndex[] selectedBoosters = [];
+    /// The level editor tries it out.
+    public bool fromEdit;
 }

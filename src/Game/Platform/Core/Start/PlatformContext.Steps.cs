@@ -34,9 +34,8 @@ public sealed partial class PlatformContext
     {
         Debugger.Info("Initialize Debugger");
         Debugger.Info("Debugger.EnableLocalLog:" + Debugger.EnableLocalLog);
-        var vid = Debugger.EnableLocalLog ? "\n\tVID: " + Profile.VID : "";
         Debugger.Info($"{Line}\n    {appID} ({NativeInterface.GetBundleIdentifier()}) Version: {NativeInterface.GetBundleVersion()}"
-            + $"[r{revision}/{sharedRevision}]{vid}\n\tScreen - Width: {Screen.Size.X}, Height: {Screen.Size.Y}\n{Line}");
+            + $"[r{revision}/{sharedRevision}]\n\tScreen - Width: {Screen.Size.X}, Height: {Screen.Size.Y}\n{Line}");
     }
 
     /// A mean of every two seconds.

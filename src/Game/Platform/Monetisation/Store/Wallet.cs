@@ -6,8 +6,11 @@ public static class Wallet
     sealed class State
     {
         public WalletInstance? _current;
-        public Action<InventoryItem, int>? ItemChanged;
-        public Action? LoadingDone;
+        /// Any thread may subscribe.
+        public event Action<InventoryItem, int>? ItemChanged;
+        public event Action? LoadingDone;
+        public void TellChange(InventoryItem item, int change) => ItemChanged?.Invoke(item, change);
+        public void TellLoaded() => LoadingDone?.Invoke();
     }
 
     static State My => Run.Get<State>();
@@ -48,11 +51,11 @@ public static class Wallet
 
     public static void FireItemChangedEvent(InventoryItem item, int change)
     {
-        if (My._current != null) My.ItemChanged?.Invoke(item, change);
+        if (My._current != null) My.TellChange(item, change);
     }
 
     public static void FireLoadingDoneEvent()
     {
-        if (My._current != null) My.LoadingDone?.Invoke();
+        if (My._current != null) My.TellLoaded();
     }
 }

@@ -1,0 +1,7 @@
+namespace KestromPlatform.Store;
+
+/// The app store, once it has answered.
+public interface IStoreController
+{
+    IReadOnlyList<StoreProduct> products { get; }
+}
