@@ -6,8 +6,13 @@ public static partial class Kit
 {
     /// The one main action of a screen, in a popup always the last piece.
     public static PushButton MainButton(string text, Action? onClick = null, Tone? tone = null, string? icon = null,
-        float width = 420, float height = 140, float size = 66) =>
-        Write(PushButton.Build(text, ButtonShape.Main(width, height), tone ?? Tone.Yellow, onClick), text, size, width - 84, icon);
+        float width = 420, float height = 140, float size = 66)
+    {
+        var shape = ButtonShape.Main(width, height);
+        var button = PushButton.Build(text, shape, tone ?? Tone.Yellow, onClick);
+        button.Top.Holds(Glint(width - 33, height - 46, shape.Corner - 15));
+        return Write(button, text, size, width - 84, icon);
+    }
 
     public static PushButton Button(string text, Tone tone, Action? onClick = null,
         float width = 360, float height = 112, float size = 0, string? icon = null) =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Fennoway.Game;
@@ -48,6 +49,22 @@ public static partial class Kit
         (p.AtOnce, p.PerSecond, p.Seconds, p.Life) = (60, 90, 1.5f, (2.5f, 4));
         (p.Direction, p.Speed, p.Gravity, p.Drag) = ((240, 300), (50, 300), 320, 0.5f);
         (p.Flips, p.Angle, p.Spin, p.FadesFrom) = (true, (0, 360), (-200, 200), 0.8f);
+    }
+
+    /// Light that runs over a surface now and then, from the left to the right.
+    public static Node Glint(float width, float height, float corner)
+    {
+        var streak = Box(width, height);
+        streak.Add<Pattern>(pattern =>
+        {
+            (pattern.Picture, pattern.Catches) = (Light.Streak, false);
+            pattern.Material.SetTiling(Pattern.Texture, new Vector2(0.5f, 1));
+        });
+        streak.Add<UVStreamController02>(run =>
+            (run.xoffsetStart, run.xoffsetEnd, run.xSpeedDefault, run.ySpeedDefault, run.delayTime) = (1, 0, 0.9f, 0, 4));
+        var surface = Box(width, height, streak);
+        surface.Add<Mask>(mask => mask.Radius = corner);
+        return surface;
     }
 
     static Picture Paper(float width, float height, bool round) => Picture.Painted(width, height, canvas =>

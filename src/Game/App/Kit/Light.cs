@@ -23,6 +23,20 @@ static class Light
         canvas.DrawPath(beams, paint);
     });
 
+    /// Slanting, in the right half; the left half is clear.
+    public static readonly Picture Streak = Picture.Painted(512, 64, canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        foreach (var (left, width, strength) in new[] { (356, 34, 130), (402, 10, 90) })
+        {
+            using var path = new SKPathBuilder();
+            path.AddPoly([new(left + 16, 0), new(left + 16 + width, 0), new(left - 16 + width, 64), new(left - 16, 64)], true);
+            using var band = path.Detach();
+            paint.Color = SKColors.White.WithAlpha((byte)strength);
+            canvas.DrawPath(band, paint);
+        }
+    });
+
     static SKPoint On(float angle) => new(Radius * MathF.Cos(angle), Radius * MathF.Sin(angle));
 
     static SKShader Glow(float radius, float strength) => SKShader.CreateRadialGradient(default, radius,
