@@ -42,6 +42,7 @@ public static class Templates
         Resources.Register(nameof(FailPopup), FailPopup.Build);
         Resources.Register(nameof(ExitPopup), ExitPopup.Build);
         Resources.Register(nameof(QuitPopup), QuitPopup.Build);
+        Resources.Register(nameof(TutorialPopup), TutorialPopup.Build);
         Resources.Register(nameof(SettingPopup), SettingPopup.Build);
         Resources.Register(nameof(RemoveAdsBundlePopup), RemoveAdsBundlePopup.Build);
     }

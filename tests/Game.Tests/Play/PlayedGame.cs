@@ -1,7 +1,9 @@
+using System.Numerics;
 using Fennoway.Testing;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Pages;
+using Popups;
 using Tessaro;
 
 namespace Fennoway.Tests.Game.Play;
@@ -37,13 +39,25 @@ sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.
     /// Drives karts off until the phase is over.
     public void PlayPhase()
     {
-        Expect("PlayPage");
+        Until(() => Page == "PlayPage" && Popup is "" or "TutorialPopup" && !IsLocked);
+        FollowTutorial();
         var (rules, board) = (Rules, Board);
         while (!rules.WaitUntilGameEnd().IsCompleted)
         {
             var tile = Next(rules) ?? throw new InvalidOperationException("No kart can leave");
             this.Press(board.GetTileView(tile)!);
             Until(() => !board.IsAnimation);
+        }
+    }
+
+    /// Taps what the finger shows, or anywhere.
+    void FollowTutorial()
+    {
+        while (PopupManager.CurrentPopup is TutorialPopup)
+        {
+            if (Board.Node.Below<TutorialTouchHandler>() is { } target) this.Press(target);
+            else this.Tap(Vector2.Zero);
+            Until(() => !Board.IsAnimation && !IsLocked);
         }
     }
 

@@ -1,16 +1,39 @@
+using KestromModule.Ombrel;
+using Popups;
 using Tessaro;
+using Utility;
 
 namespace Fennoway.Game;
 
 /// Shows what is new in a level when its phase begins.
-public sealed class TutorialHandler : Component
+public sealed partial class TutorialHandler : Component
 {
+    Node lv1MessagePos = null!;
+
+    /// With the index of the phase, counted over all levels.
+    public Action<int>? OnBeforeShowPopup { get; set; }
+    public Action? OnAfterShowPopup { get; set; }
+
     public static Node Build()
     {
         var root = new Node("Tutorial").Fill();
-        root.Add<TutorialHandler>();
-        return root;
+        var messages = Kit.Box(0, 0).At(0, -270, Side.Top);
+        root.Add<TutorialHandler>(handler => handler.lv1MessagePos = messages);
+        return root.Holds(messages);
     }
 
-    public Task TryShowTutorial(int levelIndex, int phaseIndex, View view, bool forceShow = false) => Task.CompletedTask;
+    /// Returns when the player is through with it. Without force each is shown once.
+    public async Task TryShowTutorial(int levelIndex, int phaseIndex, View view, bool forceShow = false)
+    {
+        var slot = LevelLoader.GetLevelIndex(levelIndex, phaseIndex);
+        if (!TryGetTutorial(levelIndex, phaseIndex, view, out var tutorial)) return;
+        if (!forceShow && TutorialPrefs.LevelIndex(slot).Shown()) return;
+        ConnectionStepLogHelper.SendPlaySceneTutorial(slot + 1);
+        OnBeforeShowPopup?.Invoke(slot);
+        // While a popup comes or goes, none can be closed or shown.
+        if (PopupManager.IsChanging) await Frame.Until(() => !PopupManager.IsChanging);
+        PopupManager.CloseAllImmediate();
+        await PopupManager.ShowAsync(nameof(TutorialPopup), tutorial);
+        OnAfterShowPopup?.Invoke();
+    }
 }

@@ -1,9 +1,141 @@
+using System.Numerics;
+using KestromModule.Core;
+using KestromModule.Ombrel;
+
 namespace Popups;
 
-public class TutorialPopup : BasePopupHandler
+/// Leads through a tutorial over the running level: what matters stays bright, a finger shows what to do. It closes by itself.
+public sealed partial class TutorialPopup : BasePopupHandler
 {
     sealed class State { public bool CanTouch; }
 
-    /// Whether the things it points at take taps yet.
+    const int MillisecondsBeforeTouch = 300;
+
+    Node objectRoot = null!, messageTfm = null!, arrowTfm = null!;
+    Finger finger = null!;
+    Image curtain = null!;
+    Label messageText = null!;
+    TutorialTouchHandler? target;
+    bool goNextStep, isCancelled;
+
+    /// Whether the things it points at take taps yet: the last tap before it came was not meant for them.
     public static bool CanTouch { get => Run.Get<State>().CanTouch; set => Run.Get<State>().CanTouch = value; }
+
+    public override bool AutoCurtain => false;
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        PlaceAboveLifted();
+        CanTouch = false;
+        AllowTouchAsync().Forget();
+        ShowTutorialAsync(((TutorialParam)param!).steps).Forget();
+        WatchSettingsAsync().Forget();
+    }
+
+    public override void OnDidLeave()
+    {
+        base.OnDidLeave();
+        isCancelled = true;
+        Dispose();
+    }
+
+    /// Nobody leaves from under the curtain: there is always something to tap.
+    public override bool CanEscape() => base.CanEscape() && !curtain.Node.Active;
+
+    public override void OnEscape()
+    {
+        if (CanEscape()) isCancelled = true;
+    }
+
+    static async Task AllowTouchAsync()
+    {
+        using (new ScreenLock()) await Frame.Delay(MillisecondsBeforeTouch);
+        CanTouch = true;
+    }
+
+    async Task WatchSettingsAsync()
+    {
+        await Frame.Until(() => isCancelled || PopupManager.CurrentPopup is SettingPopup);
+        isCancelled = true;
+    }
+
+    async Task ShowTutorialAsync(IEnumerable<TutorialStep> steps)
+    {
+        try
+        {
+            foreach (var step in steps)
+            {
+                try { await ShowTutorialStepAsync(step); }
+                finally { Dispose(); }
+                if (isCancelled) break;
+            }
+        }
+        finally
+        {
+            // Meanwhile it could not be closed, and would stay for good.
+            if (PopupManager.IsChanging) await Frame.Until(() => !PopupManager.IsChanging);
+            if (IsAlive) PopupManager.CloseByName(nameof(TutorialPopup));
+        }
+    }
+
+    async Task ShowTutorialStepAsync(TutorialStep step)
+    {
+        goNextStep = false;
+        if (step.clickObject is { IsAlive: false })
+        {
+            Debugger.Error("TutorialPopup::ShowTutorialStepAsync what should be tapped is gone");
+            return;
+        }
+        curtain.Node.Active = step.visibleCurtain;
+        if (step.visibleCurtain) Lift(step.gameObjectsToShow);
+        ShowMessage(step);
+        ShowArrow(step);
+        finger.Node.Active = step.fingerAnimation != null;
+        step.fingerAnimation?.GetSequence(finger);
+        if (step.clickObject == null) await Frame.Until(() => IsTouched || !IsAlive);
+        else await WaitForTapAsync(step.clickObject);
+        if (step.fingerAnimation != null) FingerAnimation.Stop();
+    }
+
+    static bool IsTouched => Controls.AnyWentDown && !ScreenLock.IsLock && !ScreenMultiLock.IsLock;
+
+    Task WaitForTapAsync(Node clickObject)
+    {
+        target = clickObject.Add<TutorialTouchHandler>();
+        target.OnMouseDownEvent += OnClickObject;
+        return Frame.Until(() => goNextStep || isCancelled || !clickObject.IsAlive);
+    }
+
+    /// The same press has set the kart in motion.
+    void OnClickObject(Node tapped)
+    {
+        goNextStep = true;
+        ForgetTarget();
+    }
+
+    void ForgetTarget()
+    {
+        target.OrNull()?.Destroy();
+        target = null;
+    }
+
+    void ShowMessage(TutorialStep step)
+    {
+        messageTfm.Active = step.message != "";
+        if (step.message == "") return;
+        messageText.Text = step.message.Replace("\\n", "\n");
+        messageTfm.SetParent(step.messagePosition);
+        if (step.messageSize != Vector2.Zero) messageTfm.Extent = step.messageSize;
+        (messageTfm.LocalPosition, messageTfm.LocalScale) = (Vector3.Zero, Vector3.Zero);
+        messageTfm.ScaleTo(1, 0.3f, Ease.OutBack);
+    }
+
+    void ShowArrow(TutorialStep step)
+    {
+        arrowTfm.Active = step.arrowTarget != null;
+        if (step.arrowTarget == null) return;
+        arrowTfm.SetParent(step.arrowTarget);
+        (arrowTfm.LocalPosition, arrowTfm.LocalScale) = (step.arrowPosition, step.arrowScale);
+    }
 }

@@ -1,0 +1,9 @@
+namespace Fennoway.Game;
+
+/// A tutorial: its steps in their order.
+public sealed class TutorialParam(TutorialStep[] steps)
+{
+    public TutorialParam(TutorialStep step) : this([step]) { }
+
+    public readonly TutorialStep[] steps = steps;
+}

@@ -1,0 +1,82 @@
+using Fennoway.Testing;
+using KestromModule.Ombrel;
+using Popups;
+using Tessaro;
+
+namespace Fennoway.Tests.Game.Play;
+
+public sealed class TutorialTests
+{
+    static readonly (int X, int Y)[] Shown = [(5, 1), (5, 2), (5, 3), (6, 1), (6, 2), (6, 3)];
+
+    static void Press(PlayedGame game, int x, int y)
+    {
+        game.Press(game.Board.GetTileView(x, y));
+        game.Until(() => !game.Board.IsAnimation);
+    }
+
+    [Fact]
+    public void Only_the_kart_that_the_finger_shows_can_be_tapped_and_it_drives_off()
+    {
+        using var game = new PlayedGame();
+        game.Until(() => game.Popup == "TutorialPopup");
+        Press(game, 5, 1);
+        Assert.Empty(game.Rules.Memory);
+
+        game.Expect("PlayPage", "TutorialPopup");
+        for (var i = 0; i < Shown.Length; i++)
+        {
+            Press(game, 1, 1);
+            Assert.Equal(i % 3, game.Rules.Memory.Count);
+            Press(game, Shown[i].X, Shown[i].Y);
+        }
+
+        game.Expect("PlayPage");
+        Assert.Empty(game.Board.TileViews.SelectMany(tile => tile.Node.AllBelow<Canvas>(withInactive: true)));
+        Press(game, 1, 1);
+        Assert.Single(game.Rules.Memory);
+    }
+
+    [Fact]
+    public void The_settings_end_it()
+    {
+        using var game = new PlayedGame();
+        game.Expect("PlayPage", "TutorialPopup");
+        Press(game, 5, 1);
+        PopupManager.Show("SettingPopup");
+        game.Expect("PlayPage", "SettingPopup");
+        game.Until(() => PopupManager.GetPopupStackCount() == 1);
+        game.Click("close");
+        game.Expect("PlayPage");
+        Press(game, 1, 1);
+        Assert.Equal(2, game.Rules.Memory.Count);
+    }
+
+    [Fact]
+    public void Steps_without_a_kart_are_skipped()
+    {
+        using var game = new PlayedGame();
+        game.Expect("PlayPage", "TutorialPopup");
+        foreach (var (x, y) in Shown) Press(game, x, y);
+        game.Expect("PlayPage");
+
+        var handler = Scene.First<TutorialHandler>()!;
+        game.Await(handler.TryShowTutorial(0, 0, game.Board, forceShow: true));
+
+        game.Expect("PlayPage");
+        Assert.Equal(Shown.Length, game.Failures.Count());
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0, 1, true)]
+    [InlineData(1, 1, false)]
+    [InlineData(60, 0, false)]
+    [InlineData(100, 0, true)]
+    public void Phases_with_something_new_have_one(int level, int phase, bool has)
+    {
+        using var game = new PlayedGame();
+        game.Expect("PlayPage", "TutorialPopup");
+        Assert.Equal(has, Scene.First<TutorialHandler>()!.TryGetTutorial(level, phase, game.Board, out _));
+    }
+}
