@@ -11,6 +11,7 @@ static class Bars
         new("a frame of the full board, without colouring pixels", Reach.Under(3, "ms"), Boards.ProcessorTime),
         new("the full board at 540 x 960, without a graphics card", Reach.AtLeast(60, "frames/s"), Boards.FramesASecond),
         new("a list of 1,000 rows, a new row in every frame", Reach.AtLeast(60, "frames/s"), Lists.FramesASecond),
+        new("the map flung over all levels at 540 x 960, without a graphics card", Reach.AtLeast(60, "frames/s"), Maps.FramesASecond),
         new("frames that the window shows at 540 x 960", Reach.AtLeast(60, "frames/s"), Programs.FramesASecond),
         new("start of the program to its first picture", Reach.Under(0.6, "s"), Programs.FirstPicture),
         new("memory of the running game", Reach.Under(300, "MB"), Programs.Memory),

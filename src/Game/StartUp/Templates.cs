@@ -24,6 +24,7 @@ public static class Templates
         Resources.Register(nameof(CustomMouse), CustomMouse.Build);
         Resources.Register(nameof(HotKeyView), HotKeyView.Build);
         RegisterPages();
+        RegisterMap();
         RegisterPopups();
     }
 
@@ -32,6 +33,13 @@ public static class Templates
         Resources.Register(nameof(MainPage), MainPage.Build);
         Resources.Register(nameof(PlayPage), PlayPage.Build);
         Resources.Register(nameof(KitPage), KitPage.Build);
+    }
+
+    static void RegisterMap()
+    {
+        Resources.Register("Kart", KartHandler.BuildForMap);
+        Resources.Register(nameof(LevelMapItem), LevelMapItem.Build);
+        Resources.Register("LevelMapDummyItem", LevelMapItem.BuildDummy);
     }
 
     static void RegisterPopups()

@@ -7,6 +7,11 @@ sealed class GardenPainter(GroundColors colors)
 {
     const float KerbWidth = 7.5f, Lift = 5;
 
+    /// Of what the mower takes in one go.
+    public float StripeWidth { get; init; } = 52;
+    /// From where it is warmest to where it is coolest.
+    public (SKPoint Warm, SKPoint Cool) Light { get; init; } = (new SKPoint(180, 80), new SKPoint(900, 1640));
+
     /// Leaves the canvas as high as the lawn, for what grows on it.
     public void Paint(SKCanvas canvas, SKPath lawn)
     {
@@ -78,15 +83,15 @@ sealed class GardenPainter(GroundColors colors)
         using var paint = new SKPaint { IsAntialias = true, Color = colors.Stripe };
         canvas.Save();
         canvas.RotateDegrees(35);
-        for (var x = 0; x < 2000; x += 104) canvas.DrawRect(x, -900, 52, 2900, paint);
+        for (var x = 0f; x < 2000; x += 2 * StripeWidth) canvas.DrawRect(x, -900, StripeWidth, 2900, paint);
         canvas.Restore();
     }
 
-    /// Warm from the upper left, cool in the far corner. Only over the garden: on the road it would look like dirt.
+    /// Only over the garden: on the road it would look like dirt.
     void PaintLight(SKCanvas canvas)
     {
         var (warm, cool) = (colors.Sun, colors.Shade);
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(180, 80), new SKPoint(900, 1640),
+        using var shader = SKShader.CreateLinearGradient(Light.Warm, Light.Cool,
             [warm.WithAlpha(75), warm.WithAlpha(0), cool.WithAlpha(0), cool.WithAlpha(38)], [0, 0.4f, 0.6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawPaint(paint);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Fennoway.Engine;
 using Fennoway.Game;
+using KestromModule.PexoPool;
 using Tessaro;
 
 /// The picture of a kart: bright and standing when it is free, dull and low when it is not. The nose points down.
@@ -22,20 +23,38 @@ public sealed class KartHandler : Component
     Particles? smokeTrail;
     Animator animator = null!;
 
-    public static KartHandler Build()
+    /// Where its smoke comes from, above its middle.
+    float tail = 30;
+    /// Seconds between two hops; without any it hops once.
+    float patience;
+
+    public static KartHandler Build() => Build(Constants.CellSize);
+
+    /// The player's own on the map: larger, and driving up. Now and then it hops, eager to go on.
+    public static Node BuildForMap()
     {
-        var root = new Node("Kart") { Extent = new Vector2(Constants.CellSize) };
+        var kart = Build(126);
+        kart.inactMeshFilter.Picture = kart.actMeshFilter.Picture = Picture.Art("kart-up", KartColors.Of(ColorIndex.Red));
+        (kart.tail, kart.patience) = (-50, 3);
+        kart.Node.Add<Collider>(box => box.Size = new Vector2(70, 100));
+        kart.Node.Add<Recycler>();
+        return kart.Node;
+    }
+
+    static KartHandler Build(float size)
+    {
+        var root = new Node("Kart") { Extent = new Vector2(size) };
         var kart = root.Add<KartHandler>();
-        kart.inactMeshFilter = Look("Inactive", Shade.Low);
-        kart.actMeshFilter = Look("Active", Shade.High);
+        kart.inactMeshFilter = Look("Inactive", size, Shade.Low);
+        kart.actMeshFilter = Look("Active", size, Shade.High);
         kart.actMeshFilter.Node.Active = false;
         kart.animator = root.Add<Animator>().Has("Idle").Has("Play", kart.Hop);
         root.Holds(kart.inactMeshFilter, kart.actMeshFilter);
         return kart;
     }
 
-    static Image Look(string name, Shadow shadow) =>
-        new Node(name) { Extent = new Vector2(Constants.CellSize) }.Add<Image>(image => (image.Shadow, image.Catches) = (shadow, false));
+    static Image Look(string name, float size, Shadow shadow) =>
+        new Node(name) { Extent = new Vector2(size) }.Add<Image>(image => (image.Shadow, image.Catches) = (shadow, false));
 
     /// By colour.
     public void SetMesh(int index)
@@ -74,10 +93,10 @@ public sealed class KartHandler : Component
     Particles MakeTrail()
     {
         // Over the floor and below all that stands.
-        var tail = new Node("Smoke") { LocalPosition = new Vector3(0, 30, 4) };
-        Node.Holds(tail);
-        tail.ToBack();
-        return tail.Add<Particles>(trail =>
+        var pipe = new Node("Smoke") { LocalPosition = new Vector3(0, tail, 4) };
+        Node.Holds(pipe);
+        pipe.ToBack();
+        return pipe.Add<Particles>(trail =>
         {
             Kit.SmokeTrail(trail);
             (trail.PlaysAtOnce, trail.Catches) = (false, false);
@@ -85,7 +104,12 @@ public sealed class KartHandler : Component
     }
 
     /// Off the ground and down again, its shadow running away from it.
-    Sequence Hop() => new Sequence(Node).Append(new Tween(HopSeconds, null, t => Rise(HopHeight * MathF.Sin(t * MathF.PI)), Node));
+    Sequence Hop()
+    {
+        var hop = new Sequence(Node).Append(new Tween(HopSeconds, null, t => Rise(HopHeight * MathF.Sin(t * MathF.PI)), Node));
+        if (patience > 0) hop.Pause(patience).Loop();
+        return hop;
+    }
 
     void Rise(float height)
     {

@@ -1,55 +1,130 @@
 using System.Numerics;
+using KestromModule.PexoPool;
+using KestromModule.UI.Extensions;
 using Record;
 using Tessaro;
 
 namespace Fennoway.Game;
 
-/// The road of all levels, with the player's kart on the next one. Until it can be scrolled it shows the levels around the player.
-public sealed class LevelMap : Component
+/// The road of all levels, the last one at the top. The player's kart stands on the next level to play.
+public sealed partial class LevelMap : Component
 {
+    /// The present level stands at this share of the height.
+    const float FocusPosRate = 0.6f;
     const string LastShownKey = "LastShownIndex";
-    const int Behind = 1, Ahead = 4;
 
-    Node levels = null!;
+    static readonly Vector2 SpacerSize = new(720, 1000), RowSize = new(720, MapRoad.Row);
+
+    TableView tableView = null!;
+    /// Rows: the levels, and land before the first and after the last.
+    int totalCount;
+    KartHandler? kart;
+    int kartLevel;
+    CancellationTokenSource? visit;
 
     /// A level was opened since the map was last seen.
     public bool NeedClearAnimation => LastShownIndex < PlayerInfo.HighestOpenedLevelIndex;
+    /// The level on which the kart stood last.
     public int LastShownIndex { get => SettingsStore.GetInt(LastShownKey); set => SettingsStore.SetInt(LastShownKey, value); }
+
+    int LastLevel => totalCount - 3;
 
     public static LevelMap Build()
     {
-        var levels = new Node("Levels").Fill();
-        var road = new Node("Road") { Extent = MapRoad.Picture.Size }.Add<Image>(image => image.Picture = MapRoad.Picture);
-        return new Node(nameof(LevelMap)).Fill().Holds(road, levels).Add<LevelMap>(map => map.levels = levels);
+        var table = Kit.Table(0, 0);
+        table.Content!.Holds(MapGround.Build(table));
+        return new Node(nameof(LevelMap)).Fill().Holds(table.Node.Fill()).Add<LevelMap>(map => map.tableView = table);
     }
 
-    public Task OnEnter()
+    protected override void WhenCreated() => totalCount = LevelLoader.LevelSettings is { } settings ? settings.maxLevel + 2 : 0;
+
+    /// Completes when the kart stands on its level.
+    public async Task OnEnter()
     {
-        var now = PlayerInfo.HighestOpenedLevelIndex;
-        for (var rows = Ahead; rows >= -Behind; rows--)
-            if (now + rows >= 0 && now + rows < LevelLoader.LevelSettings?.maxLevel) ShowLevel(now + rows, rows);
-        levels.Holds(
-            Kit.Art("flag", 1.1f, Shade.High).At(MapRoad.PlaceOf(0).X - 66, MapRoad.PlaceOf(0).Y + 70),
-            Kit.KartUp(ColorIndex.Red, 1.62f, Shade.Tall).At(MapRoad.PlaceOf(0).X, MapRoad.PlaceOf(0).Y - 6));
-        LastShownIndex = now;
-        return Task.CompletedTask;
+        tableView.OnGetTotalCellItemCount += GetTotalCount;
+        tableView.OnGetCellItemSize += GetSize;
+        tableView.OnGetCellItem += GetCell;
+        tableView.OnReleaseCellItem += Release;
+        visit = new CancellationTokenSource();
+        var opened = PlayerInfo.HighestOpenedLevelIndex;
+        // After the last level there is none to drive to.
+        if (!NeedClearAnimation || opened > LastLevel) Show(Math.Min(opened, LastLevel), opened);
+        else await ArriveAsync(opened, visit.Token);
     }
 
     public void OnLeave()
     {
-        foreach (var shown in levels.Children.ToArray()) shown.Destroy();
+        visit?.Cancel();
+        tableView.ClearAllCells();
+        tableView.OnGetTotalCellItemCount -= GetTotalCount;
+        tableView.OnGetCellItemSize -= GetSize;
+        tableView.OnGetCellItem -= GetCell;
+        tableView.OnReleaseCellItem -= Release;
+        if (kart == null) return;
+        Tween.Kill(kart.Node);
+        Pool.AbandonImmediate(kart.Node);
+        kart = null;
     }
 
-    /// A stripe on the road, and a sign on the free side of its swing.
-    void ShowLevel(int levelIndex, int rows)
+    void Show(int levelIndex, int opened)
     {
-        var isHard = ThemeHelper.GetTheme(levelIndex).themeType == ThemeType.Hard;
-        var tone = rows < 0 ? Tone.Grey : rows == 0 ? Tone.Green : isHard ? Tone.Red : Tone.Light;
-        var (place, scale, width) = (MapRoad.PlaceOf(rows), rows == 0 ? 1.12f : 1, MapRoad.HalfWidth * 2 - 16);
-        var aside = (MapRoad.HalfWidth + 66 * scale) * (place.X < 0 ? 1 : -1);
-        levels.Holds(
-            Kit.Field(width, 38, Color.White, 0).At(place.X, place.Y),
-            Kit.Field(width, 26, Color.Of(tone.Bottom), 0).At(place.X, place.Y),
-            Kit.MapSign($"{levelIndex + 1}", tone, scale).At(place.X + aside, place.Y + 6));
+        Focus(levelIndex);
+        if (ItemOf(levelIndex) is not { } item) return;
+        TakeKart(item, levelIndex, smokes: false);
+        item.ShowFlag();
+        LastShownIndex = opened;
     }
+
+    void Focus(int levelIndex) => tableView.RefreshAll(resetPos: true, RowOf(levelIndex), FocusPosRate);
+
+    void TakeKart(LevelMapItem item, int levelIndex, bool smokes)
+    {
+        kart = Pool.GetItem<KartHandler>("Kart", item.levelLine)!;
+        kartLevel = levelIndex;
+        Reset(kart.Node);
+        kart.SetActiveKart();
+        kart.PlayIdleAnimation();
+        kart.SetSmokeTrail(smokes);
+    }
+
+    // The last level comes first.
+    int RowOf(int levelIndex) => totalCount - levelIndex - 2;
+    int LevelOf(int row) => totalCount - row - 2;
+    bool IsSpacer(int row) => row <= 0 || row >= totalCount - 1;
+    LevelMapItem? ItemOf(int levelIndex) => tableView.GetListItem(RowOf(levelIndex))?.Get<LevelMapItem>();
+
+    int GetTotalCount() => totalCount;
+    Vector2 GetSize(int row) => IsSpacer(row) ? SpacerSize : RowSize;
+
+    Node GetCell(int row)
+    {
+        var cell = Pool.GetItem(IsSpacer(row) ? "LevelMapDummyItem" : nameof(LevelMapItem), tableView.Content)!;
+        Reset(cell);
+        cell.Pivot = Side.Middle;
+        if (cell.Get<LevelMapItem>() is not { } item) return cell;
+        item.Setup(LevelOf(row));
+        if (kart != null && kartLevel == LevelOf(row)) Board(item, kart.Node);
+        return cell;
+    }
+
+    /// The kart's level has come back into sight.
+    static void Board(LevelMapItem item, Node kart)
+    {
+        kart.SetParent(item.levelLine, keepPlace: false);
+        kart.Active = true;
+        item.ShowFlag();
+    }
+
+    void Release(Node cell)
+    {
+        // The row will show another level, and the kart must not go there with it.
+        if (kart != null && cell.Get<LevelMapItem>() is { } item && kart.Node.Parent == item.levelLine)
+        {
+            kart.Node.Active = false;
+            kart.Node.SetParent(Node, keepPlace: false);
+        }
+        Pool.AbandonImmediate(cell);
+    }
+
+    static void Reset(Node node) => (node.LocalPosition, node.LocalAngles, node.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
 }

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Fennoway.Game;
+using KestromModule.UI.Extensions;
+using Record;
+using SkiaSharp;
+using Tessaro;
+
+namespace Fennoway.Benchmarks;
+
+/// The map flung up and down over all levels, a new one in every frame.
+static class Maps
+{
+    const int Width = 540, Height = 960;
+    const float Speed = 250;
+
+    public static double FramesASecond()
+    {
+        using var memory = SKSurface.Create(new SKImageInfo(Width, Height));
+        using var host = new TestHost();
+        host.Host.StartGame(firstScene: null);
+        LevelLoader.Initialize();
+        Screen.Resize(Width, Height);
+        PlayerInfo.HighestClearedLevelIndex = 60;
+        var map = LevelMap.Build();
+        host.Root.Holds(map);
+        map.LastShownIndex = 61;
+        map.OnEnter().Forget();
+        Renderer.Canvas = memory.Canvas;
+        var table = map.Node.Below<TableView>()!;
+        var step = Speed;
+        return 1000 / Timing.Milliseconds(() =>
+        {
+            var next = table.Content!.Anchored.Y + step;
+            if (next < 0 || next > table.Content.Size.Y - Screen.Height) step = -step;
+            table.Content.Anchored += new Vector2(0, step);
+            host.Step();
+        });
+    }
+}

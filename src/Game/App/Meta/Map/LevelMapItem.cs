@@ -1,0 +1,73 @@
+using System.Numerics;
+using KestromModule.PexoPool;
+using Record;
+
+namespace Fennoway.Game;
+
+/// A level on the map: a line across the road, and its sign on the free side. A flag stands beside the kart.
+public sealed partial class LevelMapItem : Recycler
+{
+    public enum Status { Opened = 0, Cleared = 1, Locked = 2 }
+
+    const float FlagDrop = 70;
+    static readonly Tone normal = Tone.Light, gray = Tone.Grey, green = Tone.Green, red = Tone.Red;
+
+    Plaque sign = null!;
+    Label levelText = null!;
+    Image centerLine = null!;
+    Node flag = null!, flagBody = null!;
+    LevelMapRewardHeartItem heartItem = null!;
+    LevelMapRewardCoinItem coinItem = null!;
+    LevelMapHardSkull hardSkull = null!;
+    Vector3 flagOriginScale, flagBodyOriginPosition;
+    bool isHard;
+    int levelNumber;
+
+    /// The kart stands on it, and hangs below it.
+    public Node levelLine { get; private set; } = null!;
+
+    int LevelIndex => levelNumber - 1;
+
+    protected override void WhenCreated() => (flagOriginScale, flagBodyOriginPosition) = (flag.LocalScale, flagBody.LocalPosition);
+
+    public void Setup(int levelIndex)
+    {
+        levelNumber = levelIndex + 1;
+        levelText.Text = $"{levelNumber}";
+        isHard = ThemeHelper.GetTheme(levelIndex).themeType == ThemeType.Hard;
+        flag.Active = heartItem.Node.Active = coinItem.Node.Active = hardSkull.Node.Active = false;
+        PlaceOnRoad();
+        var opened = PlayerInfo.HighestOpenedLevelIndex;
+        Redraw(levelIndex < opened ? Status.Cleared : levelIndex == opened ? Status.Opened : Status.Locked);
+    }
+
+    /// What lies on the road comes back, but never goes, by this.
+    public void Redraw(Status status)
+    {
+        Paint(status switch { Status.Cleared => gray, Status.Opened => green, _ => isHard ? red : normal }, status == Status.Opened);
+        if (status == Status.Cleared) return;
+        if (status == Status.Locked && isHard) hardSkull.Node.Active = true;
+        // The kart has taken it on its way to an opened level.
+        if (levelNumber % 10 == 0) (levelNumber == 10 ? (LevelMapRewardItem)heartItem : coinItem).Show(isTaken: status == Status.Opened);
+    }
+
+    /// The kart arrives, and the sign greets it.
+    public void Open()
+    {
+        Redraw(Status.Opened);
+        sign.Node.LocalScale = Vector3.One;
+        _ = sign.Node.ScaleTo(OpenedSign, 0.3f, Ease.OutBack);
+    }
+
+    public void ShowFlag() => flag.Active = true;
+
+    /// Unfolds in the air, and is rammed into the ground.
+    public void FlagAnimation()
+    {
+        ShowFlag();
+        flag.LocalScale = Vector3.Zero;
+        _ = flag.ScaleTo(flagOriginScale, 0.2f);
+        flagBody.LocalPosition = flagBodyOriginPosition + Vector3.UnitY * FlagDrop;
+        _ = flagBody.MoveLocalTo(flagBodyOriginPosition, 0.3f, Ease.InBack);
+    }
+}

@@ -1,0 +1,24 @@
+using KestromModule.Ombrel;
+using Pages;
+
+namespace Fennoway.Game;
+
+/// Coins on the way to every tenth level but the first of them.
+public sealed class LevelMapRewardCoinItem : LevelMapRewardItem
+{
+    public const int CoinCount = 100;
+
+    protected override float Scale => 1;
+
+    public static LevelMapRewardCoinItem Build() => Build<LevelMapRewardCoinItem>(Kit.Coin(1.2f, Shade.Tall), CoinCount);
+
+    protected override async Task TakeAsync()
+    {
+        SimpleSound.Play(SoundName.coin_get);
+        Haptics.Pulse(0.3f, 0.5f);
+        RewardManager.GainReward(RewardInfo.Coin(CoinCount), Where);
+        await ShrinkAsync();
+        Node.Active = false;
+        if (PageManager.CurrentPage is MainPage page) page.PlayRewardCoinItem(CoinCount);
+    }
+}

@@ -1,0 +1,24 @@
+using KestromModule.Ombrel;
+using Pages;
+
+namespace Fennoway.Game;
+
+/// Half an hour of unlimited hearts on the way to the tenth level.
+public sealed class LevelMapRewardHeartItem : LevelMapRewardItem
+{
+    public const int HeartMinuts = 30;
+
+    protected override float Scale => 0.6f;
+
+    public static LevelMapRewardHeartItem Build() => Build<LevelMapRewardHeartItem>(Kit.Heart(2, "-unlimited", Shade.Tall), HeartMinuts);
+
+    protected override async Task TakeAsync()
+    {
+        SimpleSound.Play(SoundName.item_get);
+        Haptics.Pulse(0.3f, 0.5f);
+        await ShrinkAsync();
+        RewardManager.GainReward(RewardInfo.InfiniteHeart(HeartMinuts), Where);
+        Node.Active = false;
+        if (PageManager.CurrentPage is MainPage page) RewardItemPopup.Show(RewardInfo.InfiniteHeart(HeartMinuts), page);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Fennoway.Game;
+
+/// Lies on the road until the player's kart drives over it.
+public abstract class LevelMapThing : Component, IColliderTouch
+{
+    protected Image item = null!;
+
+    /// Of its picture as it lies there.
+    protected abstract float Scale { get; }
+
+    protected static Node Build<T>(Image picture, Action<T>? set = null) where T : LevelMapThing, new()
+    {
+        var node = Kit.Box(40, 40, picture);
+        node.Name = typeof(T).Name;
+        node.Add<Collider>();
+        node.Add<T>(thing =>
+        {
+            thing.item = picture;
+            set?.Invoke(thing);
+        });
+        return node;
+    }
+
+    protected override void WhenEnabled() => item.Node.LocalScale = new Vector3(Scale);
+
+    void IColliderTouch.WhenColliderTouched(Collider other)
+    {
+        if (other.Node.Get<KartHandler>() != null) TakeAsync().Forget();
+    }
+
+    protected abstract Task TakeAsync();
+
+    protected async Task ShrinkAsync() => await item.Node.ScaleTo(0, 0.2f);
+}
