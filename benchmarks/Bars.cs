@@ -8,6 +8,7 @@ static class Bars
         new("a frame of 1,000 live nodes, not drawn", Reach.Under(1, "ms"), Frames.OfThousandNodes),
         new("memory taken in an idle frame", Reach.Under(0, "bytes"), Frames.BytesWhenIdle),
         new("start of a phase on a full board, colours included", Reach.Under(5, "ms"), Phases.StartOfFullBoard),
+        new("the pieces of 60 karts for the next phase", Reach.Under(16, "ms"), Boards.Start),
         new("a frame of the full board, without colouring pixels", Reach.Under(3, "ms"), Boards.ProcessorTime),
         new("the full board at 540 x 960, without a graphics card", Reach.AtLeast(60, "frames/s"), Boards.FramesASecond),
         new("a list of 1,000 rows, a new row in every frame", Reach.AtLeast(60, "frames/s"), Lists.FramesASecond),

@@ -1,14 +1,15 @@
 using System.Numerics;
 using Fennoway.Game;
+using KestromPlatform.Diagnostics;
 using SkiaSharp;
 using Tessaro;
 
 namespace Fennoway.Benchmarks;
 
-/// A board as full as it gets in play: 100 karts, 60 of them with a number, a fifth of them driving.
+/// The board with 60 karts, three of them driving all the time, their smoke behind them.
 static class Boards
 {
-    const int Width = 540, Height = 960;
+    const int Width = 540, Height = 960, Karts = 60, Driving = 3;
 
     public static double ProcessorTime()
     {
@@ -23,34 +24,50 @@ static class Boards
         return 1000 / FrameTime(memory.Canvas);
     }
 
+    /// Every piece made anew, as the next phase does.
+    public static double Start()
+    {
+        using var host = new TestHost();
+        var (view, level) = Open(host);
+        return Timing.Milliseconds(() => host.Step(), () => Begin(view, level));
+    }
+
     static double FrameTime(SKCanvas canvas)
     {
         using var host = new TestHost();
-        var karts = Fill(host.Root);
+        var (view, level) = Open(host);
         Screen.Resize(Width, Height);
         Renderer.Canvas = canvas;
-        return Timing.Milliseconds(() =>
-        {
-            for (var i = 0; i < karts.Count; i += 5) karts[i].Anchored += new Vector2(MathF.Sin(Frame.Number * 0.1f + i), 0);
-            host.Step();
-        });
+        Begin(view, level);
+        for (var i = 0; i < Driving; i++) Drive(view.GetTileView(i * 2, 0).EntityViews[Layer.Piece], i);
+        return Timing.Milliseconds(() => host.Step());
     }
 
-    static List<Node> Fill(Node root)
+    static (View, Level) Open(TestHost host)
     {
-        var ground = new Node("Ground", root) { Size = Screen.Size };
-        ground.Add<Image>(i => i.Picture = Picture.Painted(720, 1560, c => c.Clear(Color.Of("#A3DA82"))));
-        var board = new Node("Board", root);
-        board.Add<Canvas>(c => c.SortsByDepth = true);
-        var karts = new List<Node>();
-        for (var i = 0; i < 100; i++)
-        {
-            var kart = Kit.Kart((ColorIndex)(i % 9), i % 3 == 0 ? 1.05f : 0.93f, Shade.High).Node;
-            kart.SetParent(board, keepPlace: false);
-            kart.Anchored = new Vector2(i % 9 * 78 - 312, 400 - i / 9 * 78);
-            if (i < 60) Kit.Bright($"{i}", 24, Tone.Blue.Line).Node.SetParent(kart, keepPlace: false);
-            karts.Add(kart);
-        }
-        return karts;
+        host.Host.StartGame();
+        Debugger.SetCurrentLogLevel(LogLevel.Warning);
+        var board = View.Build();
+        host.Root.Holds(board);
+        var level = new Level();
+        for (var i = 0; i < Karts; i++)
+            level.tiles[i].entityModels.Add(ModelTemplates.NormalEntityModel(Constants.UsableColors[i % Constants.UsableColors.Count]));
+        return (board.Get<View>()!, level);
+    }
+
+    static void Begin(View view, Level level)
+    {
+        var game = new Controller();
+        game.Listeners.Add(view);
+        game.StartGame(level, isReplay: false);
+    }
+
+    static void Drive(EntityView kart, int number)
+    {
+        var home = kart.Node.Position;
+        var far = home + new Vector3(0, 600 + number * 40, 0);
+        kart.PlayMoveEffect();
+        kart.Node.MoveAlong([far, far + new Vector3(80, 0, 0), home + new Vector3(80, 0, 0), home], 3, Ease.Linear).Loop();
+        kart.Node.TurnBy(new Vector3(0, 0, 360), 3, Ease.Linear).Loop();
     }
 }

@@ -28,7 +28,11 @@ public static class PathTweens
             while (next < stops.Length && (t >= 1 || reached[next] < way)) next++;
             n.Position = next == stops.Length ? stops[^1] : Between(next, way);
             told = Math.Min(told, next - 1); // on the way back it forgets, so that each round tells again
-            while (told < next - 1) onPoint?.Invoke(++told);
+            while (told < next - 1)
+            {
+                told++;
+                onPoint?.Invoke(told);
+            }
         }
 
         Vector3 Between(int next, float way)
