@@ -11,10 +11,11 @@ public sealed class ClearPopup : BasePopupHandler
     const int Bonus = 10, HardBonus = 20;
 
     Label bonusCoinText = null!;
+    Node karts = null!;
 
     public static Node Build()
     {
-        var party = BuildParty();
+        var karts = BuildKarts();
         var root = Kit.Popup<ClearPopup>("", 530, closes: false, lift: -145, parts: popup =>
         [
             Kit.Bold("Bonus", color: Kit.Soft).At(0, -150),
@@ -22,7 +23,10 @@ public sealed class ClearPopup : BasePopupHandler
             Golden("+").At(8, -238),
             popup.bonusCoinText = Golden("", TextAlign.Left).At(34, -238),
             Kit.MainButton("NEXT", popup.OnClickClose).At(0, -406),
-        ]).Holds(party);
+        ]);
+        root.Get<ClearPopup>()!.karts = karts;
+        var party = BuildParty(karts);
+        root.Holds(party);
         party.ToBack();
         return root;
     }
@@ -34,18 +38,20 @@ public sealed class ClearPopup : BasePopupHandler
         return label;
     }
 
-    /// What stands behind and above the panel.
-    static Node BuildParty()
+    static Node BuildKarts() => Kit.Box(0, 0,
+        Kit.Kart(ColorIndex.Green, 2.1f, Shade.Tall).Turned(-16).At(-184, 60),
+        Kit.Kart(ColorIndex.Red, 2.1f, Shade.Tall).Turned(16).At(184, 60),
+        Kit.Kart(ColorIndex.Yellow, 3.3f, Shade.Tall).At(0, 104),
+        Kit.Ribbon("LEVEL CLEAR!", 704, Tone.Green).At(0, -92));
+
+    /// Behind and above the panel.
+    static Node BuildParty(Node karts)
     {
-        var karts = Kit.Box(0, 0,
-            Kit.Kart(ColorIndex.Green, 2.1f, Shade.Tall).Turned(-16).At(-184, 420),
-            Kit.Kart(ColorIndex.Red, 2.1f, Shade.Tall).Turned(16).At(184, 420),
-            Kit.Kart(ColorIndex.Yellow, 3.3f, Shade.Tall).At(0, 464),
-            Kit.Ribbon("LEVEL CLEAR!", 704, Tone.Green).At(0, 268));
-        karts.Add<FitsScreen>(fits => fits.Width = 708);
         var confetti = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top);
         confetti.Add<Particles>(Kit.Confetti);
-        return Kit.Box(0, 0, Kit.Rays(620, Color.Of("#6F8DFF"), 0.75f).At(0, 380)).Fill().Holds(confetti, karts);
+        var stage = Kit.Box(0, 0, karts).At(0, 360);
+        stage.Add<FitsScreen>(fits => fits.Width = 708);
+        return new Node("Party").Fill().Holds(Kit.Rays(620, Color.Of("#6F8DFF"), 0.75f).At(0, 380), confetti, stage);
     }
 
     public override void OnWillEnter(object? param)
@@ -59,6 +65,8 @@ public sealed class ClearPopup : BasePopupHandler
         PlayerInfo.SetHighestAttempt(levelIndex);
         SetTheme(levelIndex);
         WinstreakManager.Instance.AddWinStreak();
+        karts.LocalScale = Vector3.Zero;
+        karts.ScaleTo(1, 0.4f, Ease.OutBack);
     }
 
     void GiveBonus(int coins)

@@ -19,7 +19,7 @@ public sealed class ExitPopup : BasePopupHandler
         var height = loses ? 790 : 492;
         return Kit.Popup<ExitPopup>("Exit Game?", height, popup =>
         [
-            popup.desc = Kit.Text("Do you really want\nto exit the game?").At(0, loses ? -180 : -196),
+            popup.desc = Kit.Text("Do you really want to exit the game?").At(0, loses ? -180 : -196),
             popup.lostItemHolder = LostItemHolder.Build().At(0, -378),
             Kit.Button("Exit", Tone.Sky, popup.OnClickOk, size: 48).At(0, (loses ? 140 : 130) - height),
         ]);
@@ -32,11 +32,11 @@ public sealed class ExitPopup : BasePopupHandler
         {
             case PlayPage:
                 var loses = lostItemHolder.Setup() > 0;
-                Ask("Exit Level?", loses ? "If you exit the level,\nyou will lose it!" : "Do you really want to exit?", loses);
+                Ask("Exit Level?", loses ? "If you exit the level, you will lose it!" : "Do you really want to exit?", loses);
                 SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
                 break;
             case MainPage:
-                Ask("Exit Game?", "Do you really want\nto exit the game?", loses: false);
+                Ask("Exit Game?", "Do you really want to exit the game?", loses: false);
                 break;
         }
     }

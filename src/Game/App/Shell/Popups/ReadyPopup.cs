@@ -24,14 +24,16 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
     {
         var down = WinstreakManager.Instance.IsAvailable ? StreakHeight : 0;
         ReadyPopup ready = null!;
-        return Kit.Popup<ReadyPopup>("", 662 + down, lift: 40, parts: popup =>
+        var root = Kit.Popup<ReadyPopup>("", 662 + down, lift: 40, parts: popup =>
         [
             popup.winstreak = WinstreakHandler.Build().At(0, -270),
             Kit.Bold("Start with a booster").At(0, -148 - down),
             (ready = popup).boosters = ReadyBoosters.Build().At(0, -280 - down),
             Kit.MainButton("PLAY", popup.OnClickPlay).At(0, -538 - down),
             popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -300 - down),
-        ]).Holds(
+        ]);
+        root.Add<ReadyPopupTutorialHandler>(hint => (hint.rocketPos, hint.messagePos) = (ready.boosters.All[0], ready.boosters));
+        return root.Holds(
             ready.heartStatusView = HeartStatusView.Build().At(148, -72, Side.UpperLeft),
             ready.coinStatusView = CoinStatusView.Build().At(428, -72, Side.UpperLeft));
     }

@@ -18,6 +18,7 @@ public sealed partial class SettingPopup : BasePopupHandler
 
     SlideToggle bgmToggle = null!, sfxToggle = null!, notifyToggle = null!, vibrationToggle = null!;
     Label userIdText = null!;
+    PushButton copyButton = null!;
     Node mainPageButtons = null!, mainPageInfo = null!, playPageButtons = null!, cheatObject = null!;
 
     static bool IsAtHome => PageManager.CurrentPage is MainPage;
@@ -58,7 +59,7 @@ public sealed partial class SettingPopup : BasePopupHandler
     Node BuildUserId()
     {
         userIdText = Kit.Bold("", 30, room: 480);
-        var row = Kit.Box(568, 64, userIdText.At(-34, 1), Kit.Tool("copy", OnClickUID, size: 56).At(256, 0));
+        var row = Kit.Box(568, 64, userIdText.At(-36, 1), copyButton = Kit.Tool("copy", OnClickUID, size: 56));
         Press(row, OnClickUID);
         return row;
     }
@@ -86,8 +87,14 @@ public sealed partial class SettingPopup : BasePopupHandler
         if (!IsAtHome) SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
         vibrationToggle.Node.Active = VibrationHelper.IsSupported;
         ShowSwitches();
-        userIdText.Text = ThessilHelper.IsReady ? LocalizationHelper.Format("UID: {0} (tap to copy)", ThessilHelper.UserId) : "UID: -";
+        ShowUserId();
         cheatObject.Active = Define.IsTesting;
+    }
+
+    void ShowUserId()
+    {
+        userIdText.Text = ThessilHelper.IsReady ? LocalizationHelper.Format("UID: {0} (tap to copy)", ThessilHelper.UserId) : "UID: -";
+        copyButton.At(userIdText.Measure().X / 2 + 12, 0);
     }
 
     /// What they show first is no change by the player.

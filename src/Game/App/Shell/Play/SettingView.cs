@@ -1,0 +1,119 @@
+using System.Numerics;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using Record;
+using ToastMessageSystem;
+using Utility;
+
+namespace Pages;
+
+/// Settings inside a page, apart from the popups: sound, music, and the way out.
+public sealed class SettingView : Component
+{
+    const float CurtainAlpha = 0.6f, InSeconds = 0.3f, OutSeconds = 0.15f;
+
+    Image curtain = null!;
+    Node animRoot = null!;
+    SlideToggle vibrationToggle = null!, sfxToggle = null!, bgmToggle = null!;
+    Answer<SettingViewResult>? completionSource;
+
+    /// Hidden until a page asks for it.
+    public static Node Build()
+    {
+        var root = new Node(nameof(SettingView)) { Active = false }.Fill();
+        var view = root.Add<SettingView>();
+        view.curtain = Kit.Cover(root, "Curtain", Color.Black.Fade(0));
+        return root.Holds(view.animRoot = Kit.Box(560, 560,
+            Kit.Plate(560, 560, Tone.Cream, 46, 12, Shade.Panel),
+            Kit.Tool("close", view.OnClickSetting).At(-22, -22, Side.UpperRight),
+            view.bgmToggle = CrossedOut(Kit.SettingRow("music", "Music", width: 460)).At(0, 176),
+            view.sfxToggle = CrossedOut(Kit.SettingRow("sound", "Sound", width: 460)).At(0, 72),
+            view.vibrationToggle = Kit.SettingRow("vibration", "Vibration", width: 460).At(0, -32),
+            Kit.Button("Quit Game", Tone.Sky, view.OnClickQuit, 360, 96, 40).At(0, -170)));
+    }
+
+    /// Its sign has a red mark while it is off.
+    static SlideToggle CrossedOut(SlideToggle row)
+    {
+        var mark = Kit.Mark("close", 0.7f, Kit.Red).At(70, -20, Side.Left);
+        row.Node.Add<ToggleAlphaActivator>(effect => effect.canvasGroup = mark.Node.Add<Group>());
+        return row.Holds(mark);
+    }
+
+    /// Goes on when the player has closed it, and tells how.
+    public Task<SettingViewResult> ShowAsync()
+    {
+        Node.Active = true;
+        ShowSound(sfxToggle, PlayerInfo.EnableSfx);
+        ShowSound(bgmToggle, PlayerInfo.EnableBgm);
+        vibrationToggle.Changed += VibrationToggleValueChanged;
+        sfxToggle.Changed += SfxToggleValueChanged;
+        bgmToggle.Changed += BgmToggleValueChanged;
+
+        Tween.Kill(this);
+        (curtain.Color, animRoot.LocalScale) = (Color.Black.Fade(0), Vector3.Zero);
+        Scale(CurtainAlpha, 1, InSeconds);
+        completionSource = new Answer<SettingViewResult>();
+        return completionSource.Task;
+    }
+
+    static void ShowSound(SlideToggle toggle, bool isOn)
+    {
+        toggle.SetQuietly(isOn);
+        toggle.Node.Get<ToggleAlphaActivator>()!.ShowEffectWithoutAnim(isOn);
+    }
+
+    public Task HideAsync()
+    {
+        Tween.Kill(this);
+        Scale(0, 0, OutSeconds);
+        vibrationToggle.Changed -= VibrationToggleValueChanged;
+        sfxToggle.Changed -= SfxToggleValueChanged;
+        bgmToggle.Changed -= BgmToggleValueChanged;
+        HideImmediately();
+        return Task.CompletedTask;
+    }
+
+    public void HideImmediately() => Node.Active = false;
+
+    void Scale(float darkness, float size, float seconds)
+    {
+        curtain.FadeTo(darkness, seconds).Named(this);
+        animRoot.ScaleTo(size, seconds).Named(this);
+    }
+
+    public void OnClickSetting()
+    {
+        ButtonFeedback.Play();
+        Leave(SettingViewResult.Exit);
+    }
+
+    public void OnClickQuit() => QuitAsync().Forget();
+
+    async Task QuitAsync()
+    {
+        if (await PopupManager.ShowAsync("ExitPopup") is true) Leave(SettingViewResult.QuitGame);
+    }
+
+    void Leave(SettingViewResult result)
+    {
+        HideAsync().Forget();
+        completionSource?.Set(result);
+    }
+
+    void SfxToggleValueChanged(bool isOn)
+    {
+        ButtonFeedback.Play();
+        PlayerInfo.EnableSfx = isOn;
+    }
+
+    void BgmToggleValueChanged(bool isOn)
+    {
+        ButtonFeedback.Play();
+        PlayerInfo.EnableBgm = isOn;
+        if (isOn) SimpleSound.PlayCurrentBGM();
+        else SimpleSound.StopBGM();
+    }
+
+    static void VibrationToggleValueChanged(bool isOn) => ToastMessage.Show(LocalizationHelper.GetString("It will be implemented soon."));
+}
