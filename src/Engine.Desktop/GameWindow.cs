@@ -72,7 +72,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// What the player need not wait for until the first picture is there.
     void BeginUnseen()
     {
-        Log.Plain("The first picture is shown");
+        // Not for the log, which may be silent: whoever started the program can wait for this line.
+        Console.WriteLine("The first picture is shown");
         sound = new SoundDevice();
         SetIcon(Resources.PathOf("icon.png"));
     }
