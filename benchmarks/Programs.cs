@@ -9,14 +9,17 @@ static class Programs
 {
     static readonly string Folder = Directory.GetDirectories("src/Fennoway/bin/Release/net10.0", "linux-*").Select(d => Path.Combine(d, "publish")).First(Directory.Exists);
 
+    public static double FirstPicture() => Start("The window is open");
+    public static double FirstFrame() => Start("The game is shown");
+
     /// The middle of five starts, in seconds.
-    public static double FirstPicture() => Enumerable.Range(0, 5).Select(_ => Play(_ => { })).Order().ElementAt(2);
+    static double Start(string until) => Enumerable.Range(0, 5).Select(_ => Play(until, _ => { })).Order().ElementAt(2);
 
     /// What it holds three seconds after its first picture, in MB.
     public static double Memory()
     {
         var bytes = 0L;
-        Play(game =>
+        Play("The game is shown", game =>
         {
             game.WaitForExit(3000);
             game.Refresh();
@@ -52,12 +55,12 @@ static class Programs
         }
     }
 
-    static double Play(Action<Process> look)
+    static double Play(string until, Action<Process> look)
     {
         using var data = new Temporary();
         var clock = Stopwatch.StartNew();
         using var game = Process.Start(new ProcessStartInfo(Path.Combine(Folder, "fennoway"), ["--data", data.Path, "--window", "540x960"]) { RedirectStandardOutput = true })!;
-        while (game.StandardOutput.ReadLine()?.Contains("first picture") == false) { }
+        while (game.StandardOutput.ReadLine()?.Contains(until) == false) { }
         var seconds = clock.Elapsed.TotalSeconds;
         look(game);
         game.Kill();

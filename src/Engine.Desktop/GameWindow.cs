@@ -8,6 +8,8 @@ namespace Fennoway.Engine.Desktop;
 /// The window on the desktop: shows every frame, hears the player, and ends the game when it is closed.
 public sealed unsafe class GameWindow : IDisposable
 {
+    static readonly SKColor Lawn = SKColor.Parse("#ABDF8B");
+
     readonly Host host;
     readonly WindowPlace place;
     readonly SDL_Window* window;
@@ -37,12 +39,12 @@ public sealed unsafe class GameWindow : IDisposable
         MouseCursor.Connect(static hide => { if (hide) SDL_HideCursor(); else SDL_ShowCursor(); });
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, AskToEnd))];
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
+        Greet();
     }
 
     /// Shows frame after frame until the game ends.
     public void Run()
     {
-        SDL_ShowWindow(window);
         while (!host.IsOver)
         {
             events.Take();
@@ -56,7 +58,7 @@ public sealed unsafe class GameWindow : IDisposable
             surface.Fit();
             host.Step(pace.Next());
             surface.Show();
-            if (sound == null) BeginUnseen();
+            if (sound == null) BeginSound();
         }
         place.Remember(window);
     }
@@ -69,21 +71,24 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_PushEvent(&end);
     }
 
-    /// What the player need not wait for until the first picture is there.
-    void BeginUnseen()
+    /// The game's sign, until the game itself is ready.
+    void Greet()
     {
-        // Not for the log, which may be silent: whoever started the program can wait for this line.
-        Console.WriteLine("The first picture is shown");
-        sound = new SoundDevice();
-        SetIcon(Resources.PathOf("icon.png"));
-    }
-
-    void SetIcon(string file)
-    {
-        using var icon = SKBitmap.Decode(file);
+        using var icon = SKBitmap.Decode(Resources.PathOf("icon.png"));
+        SDL_ShowWindow(window);
+        surface.ShowAlone(icon, Lawn);
         var pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(window, pixels);
         SDL_DestroySurface(pixels);
+        Console.WriteLine("The window is open");
+    }
+
+    /// After the game's first frame, which need not wait for the sound card.
+    void BeginSound()
+    {
+        sound = new SoundDevice();
+        // Not for the log, which may be silent: whoever started the program can wait for this line.
+        Console.WriteLine("The game is shown");
     }
 
     /// Writes what the window shows as a PNG.

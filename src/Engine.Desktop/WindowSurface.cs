@@ -49,6 +49,14 @@ sealed unsafe class WindowSurface : IDisposable
         SDL_GL_SwapWindow(window);
     }
 
+    /// One picture in the middle.
+    public void ShowAlone(SKBitmap picture, SKColor around)
+    {
+        surface!.Canvas.Clear(around);
+        surface.Canvas.DrawBitmap(picture, (width - picture.Width) / 2f, (height - picture.Height) / 2f, SKSamplingOptions.Default);
+        Show();
+    }
+
     public void Save(string file)
     {
         using var picture = surface!.Snapshot();
