@@ -53,6 +53,8 @@ public static class Templates
         Resources.Register(nameof(TutorialPopup), TutorialPopup.Build);
         Resources.Register(nameof(SettingPopup), SettingPopup.Build);
         Resources.Register(nameof(RemoveAdsBundlePopup), RemoveAdsBundlePopup.Build);
+        Resources.Register(nameof(HeartStorePopup), HeartStorePopup.Build);
+        Resources.Register(nameof(BoosterItemPopup), BoosterItemPopup.Build);
     }
 
     /// What stands on the board, by the kind of its entity.

@@ -34,6 +34,13 @@ public static partial class Kit
         return button;
     }
 
+    /// The same face where it is only shown.
+    public static Image RoundFace(float scale = 1, Shadow? shadow = null)
+    {
+        var picture = ButtonShape.Round.Face(Tone.Yellow, pressed: false);
+        return Drawn("Face", picture, shadow ?? Shade.Lift, scale);
+    }
+
     /// A way to go on for coins. The button's text is the price.
     public static PushButton CoinOffer(string text, Action? onClick = null)
     {

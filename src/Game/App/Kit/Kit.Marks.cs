@@ -20,6 +20,8 @@ public static partial class Kit
     {
         var label = Bold(text, size, Color.White);
         var width = label.Measure().X + 34;
+        // In another language it may be longer.
+        (label.Shrinks, label.Node.Extent) = (true, new System.Numerics.Vector2(width - 24, 0));
         var ground = Field(width + 7, size * 1.5f + 7, Ink, size);
         return Worded(ground.Holds(Field(width, size * 1.5f, Color.Of(tone.Bottom), size * 0.75f)), label);
     }

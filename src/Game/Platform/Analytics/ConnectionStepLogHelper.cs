@@ -10,6 +10,7 @@ public static class ConnectionStepLogHelper
     public static void SendAttEnd() { }
     public static void SendNotificationAgreeStart() { }
     public static void SendLoadComplete() { }
+    public static void SendEnterTabShop() { }
     public static void SendEnterMain(int level) { }
     public static void SendEnterLevel(int stage) { }
     public static void SendClearLevel(int stage) { }

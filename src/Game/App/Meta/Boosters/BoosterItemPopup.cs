@@ -1,9 +1,14 @@
+using System.Globalization;
+using KestromModule.CommonLog;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using Pages;
 using Record;
 
 namespace Popups;
 
-/// Introduces or sells a booster.
-public abstract class BoosterItemPopup : BasePopupHandler
+/// Introduces a booster and gives three of it, or sells three to a player who has none left.
+public sealed class BoosterItemPopup : BasePopupHandler
 {
     /// Free: it has just become available.
     public sealed class BoosterItemInfo
@@ -11,4 +16,124 @@ public abstract class BoosterItemPopup : BasePopupHandler
         public Item item;
         public bool isFree;
     }
+
+    const int PackSize = 3;
+    /// Its sign, by the value of the item.
+    static readonly string[] sprites = ["", "magnet", "slot", "undo", "return", "shuffle"];
+
+    BoosterItemInfo boosterItemInfo = new();
+    Label titleText = null!, boosterNameText = null!, descriptionText = null!;
+    Plaque boosterCountText = null!, isNew = null!;
+    Image boosterImage = null!, rays = null!;
+    PushButton okButton = null!, buyButton = null!;
+    CoinStatusView coinStatusView = null!;
+
+    public static Node Build()
+    {
+        var root = Kit.Popup<BoosterItemPopup>("Unlock Booster", 740, popup =>
+        [
+            popup.coinStatusView = CoinStatusView.Build().At(92, 82),
+            popup.rays = Kit.Rays(210, Color.Of("#FFD95A"), 0.59f).At(0, -258),
+            Kit.RoundFace(1.72f).At(0, -252).Holds(popup.boosterImage = Kit.Icon("magnet", 2.79f, Tone.Yellow).At(0, 7)),
+            popup.isNew = Kit.Tag("NEW!", Tone.Green, 34).At(92, -170),
+            popup.boosterCountText = Kit.Tag($"x{PackSize}", Tone.Blue, 40).At(82, -334),
+            popup.boosterNameText = Kit.Bold("", 46, room: 560).At(0, -408),
+            popup.descriptionText = Kit.Text(""),
+            popup.okButton = Kit.MainButton("OK").At(0, -610),
+            popup.buyButton = Kit.BuyButton().At(0, -610),
+        ]);
+        var popup = root.Get<BoosterItemPopup>()!;
+        popup.titleText = popup.TitleHolder.title;
+        return root;
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        okButton.Clicked += OnClickOK;
+        buyButton.Clicked += OnClickBuy;
+        if (param is not BoosterItemInfo info) return;
+        boosterItemInfo = info;
+        if (info.isFree) Give(info.item);
+        Show(info);
+        SetTheme(PlayerInfo.HighestOpenedLevelIndex);
+    }
+
+    public override void OnDidLeave()
+    {
+        base.OnDidLeave();
+        okButton.Clicked -= OnClickOK;
+        buyButton.Clicked -= OnClickBuy;
+    }
+
+    static void Give(Item item)
+    {
+        SimpleSound.Play(SoundName.popup_unlock);
+        VibrationHelper.PlayPreset(HapticPreset.MediumImpact);
+        RewardManager.GainReward(new RewardInfo(RewardType.COUNT, item.ToId(), PackSize), "initial");
+    }
+
+    void Show(BoosterItemInfo info)
+    {
+        var (name, isFree) = (LocalizationHelper.GetString(GetBoosterTitle(info.item)), info.isFree);
+        titleText.Text = isFree ? LocalizationHelper.GetString("Unlock Booster") : name;
+        boosterNameText.Text = name;
+        boosterImage.Picture = Kit.Icon(sprites[(int)info.item], 1, Tone.Yellow).Picture;
+        buyButton.Text = Wallet.GetItemPrice(info.item).ToString(CultureInfo.InvariantCulture);
+        Describe(LocalizationHelper.GetString(GetBoosterDescription(info.item)), isFree);
+        rays.Node.Active = isNew.Node.Active = boosterNameText.Node.Active = okButton.Node.Active = isFree;
+        coinStatusView.Node.Active = boosterCountText.Node.Active = buyButton.Node.Active = !isFree;
+    }
+
+    /// Below a name there is room for one line, else for two short ones.
+    void Describe(string text, bool isBelowName)
+    {
+        descriptionText.Text = text;
+        (descriptionText.Wraps, descriptionText.Shrinks) = (!isBelowName, isBelowName);
+        descriptionText.Size = isBelowName ? 34 : 36;
+        descriptionText.Node.Extent = new System.Numerics.Vector2(isBelowName ? 560 : 340, 0);
+        descriptionText.At(0, isBelowName ? -470 : -440);
+    }
+
+    public void OnClickOK() => OnClickClose();
+
+    public void OnClickBuy() => BuyAsync(boosterItemInfo.item).Forget();
+
+    async Task BuyAsync(Item item)
+    {
+        ButtonFeedback.Play();
+        var price = Wallet.GetItemPrice(item);
+        if (Wallet.GetItemCount(Item.Coin) < price)
+        {
+            await PopupManager.ShowAsync("ShopPopup");
+            if (IsAlive) coinStatusView.RefreshImmediate();
+            return;
+        }
+        SimpleSound.Play(SoundName.coin_use);
+        Wallet.Use(Item.Coin, price);
+        Wallet.Gain(item, PackSize);
+        TobrinLogger.ExchangeLog("shop_booster", Item.Coin.ToId(), price, item.ToId(), PackSize);
+        (PageManager.CurrentPage as MainPage)?.CoinStatus.RefreshImmediate();
+        PopupManager.Close();
+    }
+
+    public static string GetBoosterTitle(Item item) => item switch
+    {
+        Item.ReadyMagnet => "Magnet",
+        Item.ReadyExtraSlot => "+1 Slot",
+        Item.PlayUndo => "Undo",
+        Item.PlayReturn => "Keep",
+        Item.PlayShuffle => "Shuffle",
+        _ => throw new ArgumentOutOfRangeException(nameof(item), item, null),
+    };
+
+    public static string GetBoosterDescription(Item item) => item switch
+    {
+        Item.ReadyMagnet => "Start level with Magnet!",
+        Item.ReadyExtraSlot => "Start level with +1 Slot!",
+        Item.PlayUndo => "Undo last action",
+        Item.PlayReturn => "Keep 3 karts",
+        Item.PlayShuffle => "Shuffle all karts on the board!",
+        _ => throw new ArgumentOutOfRangeException(nameof(item), item, null),
+    };
 }

@@ -34,7 +34,7 @@ public class RewardDrawer : Component
         var drawer = new Node("Reward").Add<RewardDrawer>();
         return drawer.Holds(
             drawer.shine = Kit.Rays(330),
-            drawer.face = Face().At(0, ThingHeight),
+            drawer.face = Kit.RoundFace(FaceScale, Shade.Tall).At(0, ThingHeight),
             drawer.rewardImage = Kit.Art("coin", Scale),
             drawer.infinite = Kit.Art("icon-infinity", Scale, null, ("line", "#7F0F33")),
             drawer.rewardCount = Kit.Bright("", 76, room: 300).At(0, CountHeight));
@@ -70,12 +70,6 @@ public class RewardDrawer : Component
         infinite.Node.Active = isThing || isCount;
         infinite.Picture = Picture.Art("icon-infinity", ("line", isCount ? "#2F3568" : "#7F0F33"));
         infinite.At(0, isCount ? CountHeight : ThingHeight);
-    }
-
-    static Image Face()
-    {
-        var picture = ButtonShape.Round.Face(Tone.Yellow, pressed: false);
-        return new Node("Face") { Extent = picture.Size * FaceScale }.Add<Image>(i => (i.Picture, i.Shadow, i.Catches) = (picture, Shade.Tall, false));
     }
 
     static string CountText(RewardInfo reward) => reward.type switch

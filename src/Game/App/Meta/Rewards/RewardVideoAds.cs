@@ -1,5 +1,8 @@
 using KestromModule.Core;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
 using Pexmora.Promotion;
+using ToastMessageSystem;
 
 namespace Fennoway.Game;
 
@@ -15,7 +18,8 @@ public static class RewardVideoAds
         remove => Run.Get<State>().SuccessAdRewardWatching -= value;
     }
 
-    public static bool IsAvailableRewardVideoAd => Device.Info.Reach != Reach.None && AdManager.Instance?.IsPossibleToShowVideo() == true;
+    static bool IsOnline => Device.Info.Reach != Reach.None;
+    public static bool IsAvailableRewardVideoAd => IsOnline && AdManager.Instance?.IsPossibleToShowVideo() == true;
 
     public static void ShowVideoAd(string zone, Action<Video.Result> callback)
     {
@@ -43,6 +47,15 @@ public static class RewardVideoAds
             callback(result);
             if (result == Video.Result.COMPLETE_SHOW) Run.Get<State>().SuccessAdRewardWatching?.Invoke();
         }
+    }
+
+    /// To a player who wanted to see one. Whoever closed it himself knows.
+    public static void TellWhyNot(Video.Result result)
+    {
+        if (result == Video.Result.LOAD_TIMEOUT)
+            ToastMessage.Show(LocalizationHelper.GetString("The ad is currently unavailable,\ncould you try again in a minute?"));
+        else if (result is not (Video.Result.COMPLETE_SHOW or Video.Result.USER_CANCELED))
+            PopupManager.Show(result == Video.Result.NOT_POSSIBLE_TO_SHOW && IsOnline ? "NoAdsPopup" : "NoConnectionPopup");
     }
 
     public static void SendLogOnSuccess() { }

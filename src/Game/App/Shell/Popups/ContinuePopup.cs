@@ -7,7 +7,6 @@ using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Promotion.Guidelines;
 using Pexmora.Promotion;
 using Record;
-using ToastMessageSystem;
 using Utility.Log;
 
 namespace Popups;
@@ -102,16 +101,8 @@ public sealed class ContinuePopup : BasePopupHandler
             Continue();
             return;
         }
-        TellWhyNoVideo(result);
+        RewardVideoAds.TellWhyNot(result);
         LogHelper.EndChanceProcessIfExist(Zone, $"{result}");
-    }
-
-    static void TellWhyNoVideo(Video.Result result)
-    {
-        if (result == Video.Result.LOAD_TIMEOUT)
-            ToastMessage.Show(LocalizationHelper.GetString("The ad is currently unavailable,\ncould you try again in a minute?"));
-        else if (result != Video.Result.USER_CANCELED)
-            PopupManager.Show(result == Video.Result.NOT_POSSIBLE_TO_SHOW && IsOnline ? "NoAdsPopup" : "NoConnectionPopup");
     }
 
     static void SendVideoContinueLog() => TobrinLogger.InventoryLog(

@@ -4,4 +4,6 @@ namespace KestromModule.CommonLog;
 public static class TobrinLogger
 {
     public static void InventoryLog(TobrinStatus status, string? where, string itemId, int count) { }
+    public static void ExchangeLog(string where, string usedItem, int usedCount, string earnedItem, int earnedCount) { }
+    public static void SendIapLog(string where, string shopItemId) { }
 }

@@ -1,0 +1,137 @@
+using System.Globalization;
+using HeartSystem;
+using KestromModule.CommonLog;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using KestromPlatform.Promotion.Guidelines;
+using Pages;
+using Pexmora.Promotion;
+using Record;
+using Utility;
+using Utility.Log;
+
+namespace Popups;
+
+/// Tells when the next heart comes, and offers more: all that are missing for coins, or one for a video.
+public sealed class HeartStorePopup : BasePopupHandler
+{
+    /// In coins, for each missing heart.
+    const int HeartPrice = 15;
+
+    PushButton refillButton = null!, watchAdButton = null!;
+    Label currentHeartCountText = null!, messageText = null!, remainTimerText = null!;
+    CoinStatusView coinStatusView = null!;
+    int initialHeartCount;
+    bool initialInfinityHeart;
+
+    static HeartManager Hearts => HeartManager.Instance;
+    static int MissingHearts => Hearts.GetMaxHeartCount() - Hearts.GetCurrentHeartCount();
+    static int RefillPrice => MissingHearts * HeartPrice;
+    static bool CanGetMore => !Hearts.IsInfiniteHeart() && !Hearts.IsFull();
+
+    public static Node Build()
+    {
+        var (count, left) = (Kit.HeartWithCount("", 2.7f), Kit.TimeLeft());
+        return Kit.Popup<HeartStorePopup>("Hearts", 776, popup =>
+        {
+            (popup.currentHeartCountText, popup.remainTimerText) = (count.Label, left.Label);
+            return
+            [
+                popup.coinStatusView = CoinStatusView.Build().At(92, 82),
+                count.At(0, -224),
+                popup.messageText = Kit.Text("", 36, room: 270, align: TextAlign.Right).At(-2, -372),
+                left.At(126, -374),
+                Kit.Row(568, 204, 16,
+                    popup.refillButton = Kit.CoinOffer("REFILL", popup.OnClickRefill),
+                    popup.watchAdButton = Kit.VideoOffer("+1 heart", popup.OnClickWatchAd)).At(0, -590),
+            ];
+        });
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        Redraw();
+    }
+
+    void Redraw()
+    {
+        (initialHeartCount, initialInfinityHeart) = (Hearts.GetCurrentHeartCount(), Hearts.IsInfiniteHeart());
+        currentHeartCountText.Text = initialHeartCount.ToString(CultureInfo.InvariantCulture);
+        refillButton.Text = $"{RefillPrice}";
+        SetButton();
+        ShowTime();
+        if (CanGetMore) LogHelper.CreateChanceLoggerIfNotExist(ChanceLog.Life, How.NONE);
+    }
+
+    void SetButton() => refillButton.Node.Active = watchAdButton.Node.Active = CanGetMore;
+
+    /// A heart that comes while the popup is open changes the price too.
+    protected override void EachFrame()
+    {
+        ShowTime();
+        if (Hearts.GetCurrentHeartCount() != initialHeartCount || Hearts.IsInfiniteHeart() != initialInfinityHeart) Redraw();
+    }
+
+    void ShowTime()
+    {
+        var isInfinite = Hearts.IsInfiniteHeart();
+        messageText.Text = LocalizationHelper.GetString(isInfinite ? "Unlimited Life :" : "Next life in :");
+        remainTimerText.Text = isInfinite ? InfiniteTime() : Hearts.IsFull() ? LocalizationHelper.GetString("Full!") : TimeToNext();
+    }
+
+    static string InfiniteTime() =>
+        Hearts.GetInfiniteHeartTimer() is { } timer ? timer.DisplayByFormat(TimerManager.GetHeartTimeFormat(timer.Span)) : "";
+
+    /// After a long absence the hearts come one by one, and their timer may lie in the past meanwhile.
+    static string TimeToNext() => Hearts.GetHeartTimer() is { IsDone: false } timer ? timer.DisplayByFormat(@"mm\:ss") : "00:00";
+
+    public void OnClickRefill()
+    {
+        ButtonFeedback.Play();
+        LogHelper.ChanceClassification(ChanceLog.Life, Classification.USECOIN, ChanceLog.Full);
+        TryBuyHeart(RefillPrice, () =>
+        {
+            LogHelper.EndChanceProcessIfExist(ChanceLog.Life, ChanceLog.Success);
+            Hearts.SetMaxHeart("buy_heart");
+            PopupManager.CloseByName(nameof(HeartStorePopup));
+        }).Forget();
+    }
+
+    async Task TryBuyHeart(int price, Action callback)
+    {
+        if (Wallet.GetItemCount(Item.Coin) < price)
+        {
+            await PopupManager.ShowAsync("ShopPopup");
+            if (IsAlive) coinStatusView.RefreshImmediate();
+            return;
+        }
+        Wallet.Use(Item.Coin, price);
+        (PageManager.CurrentPage as MainPage)?.CoinStatus.RefreshImmediate();
+        TobrinLogger.ExchangeLog(ChanceLog.Life, Item.Coin.ToId(), price, Item.Heart.ToId(), MissingHearts);
+        SimpleSound.Play(SoundName.coin_use);
+        callback();
+    }
+
+    public void OnClickWatchAd()
+    {
+        ButtonFeedback.Play();
+        LogHelper.ChanceClassification(ChanceLog.Life, Classification.REWARD, ChanceLog.WatchAd);
+        RewardVideoAds.ShowVideoAd(nameof(HeartStorePopup), OnVideoClosed);
+    }
+
+    static void OnVideoClosed(Video.Result result)
+    {
+        VideoShowFailHandleGuide.RecordVideoShowResult(result, ContinueVideoGuide.ChanceInfoZone);
+        if (result != Video.Result.COMPLETE_SHOW)
+        {
+            LogHelper.EndChanceProcessIfExist(ChanceLog.Life, $"{result}");
+            RewardVideoAds.TellWhyNot(result);
+            return;
+        }
+        Hearts.AddHeart(1, ChanceLog.Life);
+        LogHelper.EndChanceProcessIfExist(ChanceLog.Life, ChanceLog.Success);
+        TobrinLogger.InventoryLog(TobrinStatus.EARN_AD, ChanceLog.Life, Item.Heart.ToId(), 1);
+        PopupManager.CloseByName(nameof(HeartStorePopup));
+    }
+}

@@ -1,0 +1,60 @@
+using Fennoway.Testing;
+using Fennoway.Tests.Game.App.Shell;
+using HeartSystem;
+using Popups;
+using Record;
+
+namespace Fennoway.Tests.Game.App.Meta;
+
+/// What a player is offered when hearts or boosters run out.
+public sealed class OfferTests
+{
+    static PopupTable With(int hearts, int coins)
+    {
+        var app = new PopupTable();
+        HeartManager.Instance.UseHeart(HeartManager.MAX_HEART - hearts);
+        Wallet.Use(Item.Coin, Wallet.GetItemCount(Item.Coin));
+        Wallet.Gain(Item.Coin, coins);
+        return app;
+    }
+
+    [Fact]
+    public void All_missing_hearts_cost_15_coins_each()
+    {
+        using var app = With(hearts: 2, coins: 45);
+        var closed = app.Open(nameof(HeartStorePopup));
+        app.Click("45");
+        app.Await(closed);
+        Assert.Equal((5, 0), (HeartManager.Instance.GetCurrentHeartCount(), Wallet.GetItemCount(Item.Coin)));
+    }
+
+    [Fact]
+    public void A_heart_that_comes_meanwhile_makes_the_refill_cheaper()
+    {
+        using var app = With(hearts: 2, coins: 45);
+        app.Open(nameof(HeartStorePopup));
+        app.Step(HeartManager.HEART_CHARGE_MINUTE * 60);
+        app.Click("30");
+        Assert.Equal((5, 15), (HeartManager.Instance.GetCurrentHeartCount(), Wallet.GetItemCount(Item.Coin)));
+    }
+
+    [Theory]
+    [InlineData(Item.ReadyMagnet, 180)]
+    [InlineData(Item.ReadyExtraSlot, 540)]
+    [InlineData(Item.PlayUndo, 120)]
+    [InlineData(Item.PlayReturn, 360)]
+    [InlineData(Item.PlayShuffle, 60)]
+    public void A_new_booster_comes_three_times_for_free_and_later_for_coins(Item item, int price)
+    {
+        using var app = With(hearts: 5, coins: price);
+        var closed = app.Open(nameof(BoosterItemPopup), new BoosterItemPopup.BoosterItemInfo { item = item, isFree = true });
+        app.Click("OK");
+        app.Await(closed);
+        Assert.Equal((3, price), (Wallet.GetItemCount(item), Wallet.GetItemCount(Item.Coin)));
+
+        closed = app.Open(nameof(BoosterItemPopup), new BoosterItemPopup.BoosterItemInfo { item = item });
+        app.Click($"{price}");
+        app.Await(closed);
+        Assert.Equal((6, 0), (Wallet.GetItemCount(item), Wallet.GetItemCount(Item.Coin)));
+    }
+}
