@@ -8,6 +8,9 @@ sealed class Drawing(string name, char[] signs)
 
     public string Name { get; } = name;
 
+    /// What it shows belongs to, as a toy or an animal.
+    public string Theme { get; init; } = "";
+
     /// Garden beyond the edge.
     public char this[int x, int y]
     {
@@ -25,7 +28,8 @@ sealed class Drawing(string name, char[] signs)
 
     public static bool IsInside(int x, int y) => x is >= 0 and < Width && y is >= 0 and < Height;
 
-    public Drawing Clone() => new(Name, [.. signs]);
+    public Drawing Clone() => new(Name, [.. signs]) { Theme = Theme };
+
     public Drawing Mirrored()
     {
         var other = Clone();

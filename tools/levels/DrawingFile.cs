@@ -5,15 +5,15 @@ namespace Fennoway.Levels;
 static class DrawingFile
 {
     public static List<Drawing> ReadFolder(string folder) =>
-        [.. Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(file => Read(File.ReadAllText(file)))];
+        [.. Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(Read)];
 
-    public static IEnumerable<Drawing> Read(string text) =>
-        text.ReplaceLineEndings("\n").Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Select(ReadOne);
+    static IEnumerable<Drawing> Read(string file) => File.ReadAllText(file).ReplaceLineEndings("\n")
+        .Split("\n\n", StringSplitOptions.RemoveEmptyEntries).Select(block => ReadOne(block, Path.GetFileNameWithoutExtension(file)));
 
-    static Drawing ReadOne(string block)
+    static Drawing ReadOne(string block, string theme)
     {
         var lines = block.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        var drawing = new Drawing(lines[0], [.. Enumerable.Repeat(Sign.Garden, Drawing.Width * Drawing.Height)]);
+        var drawing = new Drawing(lines[0], [.. Enumerable.Repeat(Sign.Garden, Drawing.Width * Drawing.Height)]) { Theme = theme };
         var rows = lines.Skip(1).Reverse().Select(Complete).ToArray();
         if (rows.Length > Drawing.Height || rows.Any(row => row.Length != Drawing.Width))
             throw new InvalidDataException($"The drawing {drawing.Name} is not 8 signs wide and at most 12 lines high");

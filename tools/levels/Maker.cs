@@ -3,10 +3,12 @@ namespace Fennoway.Levels;
 /// Makes the board of a phase: tries fittings and colours on a drawing, and keeps what comes closest to the curve.
 sealed class Maker(int seed)
 {
-    const int Tries = 5;
+    const int Tries = 6;
+    const int TriesWhenHard = 16;
     const int MostTries = 200;
-    const int Plays = 10;
-    const int PlaysAtTheEnd = 40;
+    const int Plays = 16;
+    const int PlaysWhenHard = 30;
+    const int PlaysAtTheEnd = 60;
     const double Near = 0.05;
 
     // Neighbours in this order are easy to tell apart; each level starts elsewhere in it.
@@ -22,7 +24,7 @@ sealed class Maker(int seed)
         var luck = Dice.Another();
         var isSet = drawing.Name == slot.Name;
         var best = default(Candidate);
-        for (var i = 0; i < Tries || best is null; i++)
+        for (var i = 0; i < (slot.IsHard ? TriesWhenHard : Tries) || best is null; i++)
         {
             if (i == MostTries) throw new InvalidDataException($"The drawing {drawing.Name} can't be emptied, whatever stands on it");
             if (Try(slot, drawing, isSet ? "" : Pieces.For(slot, luck), luck) is not { } candidate) continue;
@@ -40,7 +42,7 @@ sealed class Maker(int seed)
         var drawing = original.Clone();
         if (!Pieces.Add(drawing, pieces, luck)) return null;
         Count.ToThrees(drawing);
-        var level = BoardWriter.ToLevel(drawing, Count.Spawns(drawing, 3 + luck.Next(4)), [], slot.IsHard);
+        var level = BoardWriter.ToLevel(drawing, Count.Spawns(drawing, (slot.IsHard ? 5 : 3) + luck.Next(4)), [], slot.IsHard);
         if (!Grader.CanBeCleared(level)) return null;
         Candidate? best = null;
         // A board of fixed colours has nothing to choose.
@@ -48,7 +50,7 @@ sealed class Maker(int seed)
         for (var colors = slot.MostColors; colors >= Math.Max(3, slot.MostColors - 3); colors--)
         {
             level.colorCandidates = Candidates(slot, colors);
-            var ease = Grader.Ease(level, Plays);
+            var ease = Grader.Ease(level, slot.IsHard ? PlaysWhenHard : Plays);
             var distance = Math.Abs(ease - slot.Ease);
             if (best is null || distance < best.Distance) best = new Candidate(pieces, level.Clone(), distance);
             if (ease >= slot.Ease - Near) break;

@@ -15,6 +15,7 @@ sealed record Slot(int Level, int Phase)
     {
         ( < 4, _, _) => 18 + 3 * Phase + 2 * Level,
         ( < 10, _, _) => 21 + 3 * Phase + 2 * Level,
+        (10, _, _) => 36 + 6 * Phase,
         (_, true, _) => 54 + 6 * Phase,
         (_, _, true) => 33 + 6 * Phase,
         ( < 20, _, _) => 36 + 6 * Phase,
@@ -28,7 +29,7 @@ sealed record Slot(int Level, int Phase)
         {
             var late = Math.Min(1, Level / 80.0);
             var easiest = 1 - 0.08 * late;
-            if (IsHard) return 0.72 - 0.2 * late - 0.04 * Phase;
+            if (IsHard) return 0.82 - 0.25 * late - 0.04 * Phase;
             return IsRest ? easiest : easiest - (0.012 + 0.008 * late) * ((Level - 1) % 10) - 0.025 * (Phase - 1);
         }
     }

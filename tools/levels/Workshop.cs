@@ -18,7 +18,23 @@ sealed class Workshop(int seed)
         var parts = Enumerable.Range(0, Processes).Select(Start).ToArray();
         var lines = parts.SelectMany(part => part.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)).ToArray();
         Report.Write(lines);
+        WriteEarlyBoxes();
     }
+
+    /// In the set A boxes come 40 levels earlier: the two levels change places.
+    static void WriteEarlyBoxes()
+    {
+        const int early = 61, late = 101;
+        var folder = Folder.Replace("MASTER", "A");
+        Directory.CreateDirectory(folder);
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            File.Copy(FileOf(Folder, late, phase), FileOf(folder, early, phase), overwrite: true);
+            File.Copy(FileOf(Folder, early, phase), FileOf(folder, late, phase), overwrite: true);
+        }
+    }
+
+    static string FileOf(string folder, int level, int phase) => Path.Combine(folder, $"{LevelLoader.GetLevelIndex(level - 1, phase) + 1}.json");
 
     Process Start(int part) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["part", $"{seed}", $"{part}"]) { RedirectStandardOutput = true })!;
 
@@ -41,10 +57,12 @@ sealed class Workshop(int seed)
         var drawings = DrawingFile.ReadFolder(Path.Combine("tools", "levels", "drawings")).ToLookup(drawing => char.IsDigit(drawing.Name[0]));
         var deck = new Deck(drawings[false], new Random(seed));
         for (var level = 1; level <= Levels; level++)
-            for (var phase = 1; phase <= LevelLoader.PhasePerLevel; phase++)
-            {
-                var slot = new Slot(level, phase);
-                yield return (slot, drawings[true].FirstOrDefault(drawing => drawing.Name == slot.Name) ?? deck.Deal(slot.Karts));
-            }
+        {
+            var slots = Enumerable.Range(1, LevelLoader.PhasePerLevel).Select(phase => new Slot(level, phase)).ToArray();
+            var set = slots.Select(slot => drawings[true].FirstOrDefault(drawing => drawing.Name == slot.Name)).ToArray();
+            // The phases of a level grow.
+            var dealt = new Queue<Drawing>(slots.Where((_, i) => set[i] is null).Select(slot => deck.Deal(slot.Karts)).ToArray().OrderBy(drawing => drawing.Karts));
+            for (var i = 0; i < slots.Length; i++) yield return (slots[i], set[i] ?? dealt.Dequeue());
+        }
     }
 }

@@ -8,9 +8,10 @@ public static class LevelCheck
 
     public static List<string> FindFaults(Level level)
     {
+        // Each step relies on what the one before has found in order.
         List<string> faults = [.. FindTileFaults(level.tiles)];
-        if (faults.Count > 0) return faults;
-        return [.. FindColorFaults(level), .. FindPieceFaults(level.tiles), .. FindStuckKarts(level)];
+        if (faults.Count == 0) faults = [.. FindColorFaults(level), .. FindPieceFaults(level.tiles)];
+        return faults.Count == 0 ? [.. FindStuckKarts(level)] : faults;
     }
 
     /// With one of these the game can't even start.

@@ -43,7 +43,7 @@ public class LevelContentTests
     [Fact]
     public void The_first_karts_match_in_the_order_that_the_tutorial_shows()
     {
-        using var game = Open(1, 1);
+        using var game = Open("MASTER", 1, 1);
         foreach (var x in new[] { 5, 6 })
         {
             var color = game.At(x, 1).Piece!.Color;
@@ -58,16 +58,17 @@ public class LevelContentTests
 
     /// New pieces stand where their tutorials point.
     [Theory]
-    [InlineData(1, 2, "2,2 free")]
-    [InlineData(2, 1, "4,2 SinkerPiece", "6,2 free")]
-    [InlineData(3, 1, "4,2 SpawnerPiece", "4,1 free")]
-    [InlineData(7, 1, "2..5,0..2 VisibleCover")]
-    [InlineData(21, 1, "4,2 LockPanel", "7,4 LockPanel")]
-    [InlineData(41, 1, "3,2 SinkerPiece", "6,2 free", "7,2 free")]
-    [InlineData(101, 1, "2..4,1..3 InvisibleCover")]
-    public void A_tutorial_finds_its_pieces(int level, int phase, params string[] expected)
+    [InlineData("MASTER", 1, 2, "2,2 free")]
+    [InlineData("MASTER", 2, 1, "4,2 SinkerPiece", "6,2 free")]
+    [InlineData("MASTER", 3, 1, "4,2 SpawnerPiece", "4,1 free")]
+    [InlineData("MASTER", 7, 1, "2..5,0..2 VisibleCover")]
+    [InlineData("MASTER", 21, 1, "4,2 LockPanel", "7,4 LockPanel")]
+    [InlineData("MASTER", 41, 1, "3,2 SinkerPiece", "6,2 free", "7,2 free")]
+    [InlineData("MASTER", 101, 1, "2..4,1..3 InvisibleCover")]
+    [InlineData("A", 61, 1, "2..4,1..3 InvisibleCover")]
+    public void A_tutorial_finds_its_pieces(string set, int level, int phase, params string[] expected)
     {
-        using var game = Open(level, phase);
+        using var game = Open(set, level, phase);
         foreach (var expectation in expected)
         {
             var (area, what) = (expectation.Split(' ')[0].Split(','), expectation.Split(' ')[1]);
@@ -91,11 +92,11 @@ public class LevelContentTests
             string.Join(", ", firsts.Select(first => $"{first.Key} {first.Value / 3 + 1}-{first.Value % 3 + 1}")));
     }
 
-    static Play Open(int level, int phase)
+    static Play Open(string set, int level, int phase)
     {
         // Each play has a host of its own; the one that reads the level must be gone by then.
         Level board;
-        using (new TestHost()) board = LevelLoader.GetLevel(LevelLoader.GetLevelIndex(level - 1, phase - 1));
+        using (new TestHost()) board = LevelLoader.GetData(LevelLoader.GetLevelIndex(level - 1, phase - 1), set)!.level;
         return new Play(board);
     }
 

@@ -6,7 +6,8 @@ static class Trucks
     public static bool Add(Drawing drawing, int length, Random luck)
     {
         var isSymmetric = drawing.IsSymmetric;
-        var places = Drawing.Places.SelectMany(place => Shape.Ways.Select(way => (place.X, place.Y, Way: way)))
+        // None drives up: there is no road above the board.
+        var places = Drawing.Places.SelectMany(place => new[] { Way.Right, Way.Down, Way.Left }.Select(way => (place.X, place.Y, Way: way)))
             .Where(spot => Fits(drawing, spot.X, spot.Y, spot.Way, length) && !(isSymmetric && Disturbs(spot.X, spot.Way))).ToArray();
         if (places.Length == 0) return false;
         // As many sideways as downwards, where there are both.

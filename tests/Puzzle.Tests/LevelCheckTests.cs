@@ -1,0 +1,25 @@
+using Tessaro;
+
+namespace Fennoway.Tests.Puzzle;
+
+public class LevelCheckTests
+{
+    [Theory]
+    [InlineData("# # # v2\nr r r ?", "rgb", "")]
+    [InlineData("r r b b b", "", "2 karts are Red. Take away 2 or add 1, as they leave in threes.")]
+    [InlineData("# v2\n? ?", "rgb", "4 karts have no colour of their own, those in garages included. Take away 1 or add 2, as they leave in threes.")]
+    [InlineData("? ? ?", "", "Karts need a colour, but the level names none to choose from.")]
+    [InlineData(". .", "rgb", "There are no karts.")]
+    [InlineData("r r r =", "", "There are barriers, but no key that opens them.")]
+    [InlineData("r t>3 r r", "", "The truck at column 1, row 0 stands on something else.")]
+    [InlineData("r r r . . . . t>2", "", "The truck at column 7, row 0 reaches beyond the board.")]
+    public void It_says_what_is_wrong_with_a_board(string board, string candidates, string expected) =>
+        Assert.Equal(expected, string.Join(" ", LevelCheck.FindFaults(Board.Level(board, candidates))));
+
+    [Fact]
+    public void It_finds_karts_that_nothing_frees() =>
+        Assert.Contains(LevelCheck.FindFaults(Board.Level("""
+            r r r
+            # # #
+            """)), fault => fault.Contains("at column 0, row 1, nor 2 others"));
+}
