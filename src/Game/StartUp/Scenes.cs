@@ -24,6 +24,7 @@ public static class Scenes
     {
         new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
         ServerTimeManager.Initialize(new Node(nameof(ServerTimeManager), Scene.Kept.Root));
+        new Node(nameof(AlarmManager), Scene.Kept.Root).Add<AlarmManager>();
         Resources.Build(nameof(PopupCurtainManager), Scene.Kept.Root);
     }
 

@@ -55,6 +55,11 @@ public static class Templates
         Resources.Register(nameof(RemoveAdsBundlePopup), RemoveAdsBundlePopup.Build);
         Resources.Register(nameof(HeartStorePopup), HeartStorePopup.Build);
         Resources.Register(nameof(BoosterItemPopup), BoosterItemPopup.Build);
+        Resources.Register(nameof(InputNamePopup), InputNamePopup.Build);
+        Resources.Register(nameof(HavingFunPopup), HavingFunPopup.Build);
+        Resources.Register(nameof(RateUsPopup), RateUsPopup.Build);
+        Resources.Register(nameof(SendUsFeedbackPopup), SendUsFeedbackPopup.Build);
+        Resources.Register(nameof(ReadyRibbonHardPopup), ReadyRibbonHardPopup.Build);
     }
 
     /// What stands on the board, by the kind of its entity.

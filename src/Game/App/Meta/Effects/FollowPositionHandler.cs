@@ -1,0 +1,12 @@
+namespace Fennoway.Game;
+
+/// Stays with another node, wherever in the tree that is.
+public sealed class FollowPositionHandler : Component
+{
+    public Node? root { get; set; }
+
+    protected override void EachFrame()
+    {
+        if (root is { IsAlive: true }) Node.Position = root.Position;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Fennoway.Game;
+
+/// A bar that fills up, with the amount written on it.
+public sealed class GaugeWithText : Component
+{
+    public enum Type { WithSlash = 0, OnlyValue = 1 }
+
+    /// The value after an instant change, the filled share after an animated one.
+    float current;
+
+    public ProgressBar slider { get; set; } = null!;
+    public Label? gaugeText { get; set; }
+    public Type type { get; set; }
+
+    /// None when it is shown at once. Show the first value at once before a change is animated.
+    public Tween? UpdateGauge(int value, int maximum, bool instant, float duration, int minimum)
+    {
+        Tween.Kill(this);
+        var target = (value - minimum) / (float)(maximum - minimum);
+        if (!instant) return Tween.Number(current / maximum, target, duration, Fill).OnComplete(() => Show(target)).Named(this);
+        current = value;
+        Show(target);
+        return null;
+
+        void Fill(float share)
+        {
+            current = slider.Share = share;
+            UpdateText((int)MathF.Round(minimum + share * (maximum - minimum)), maximum);
+        }
+
+        void Show(float share)
+        {
+            slider.Share = share;
+            UpdateText(value, maximum);
+        }
+    }
+
+    public void UpdateText(int value, int maximum) => gaugeText?.Text = type == Type.WithSlash ? $"{value}/{maximum}" : $"{value}";
+}

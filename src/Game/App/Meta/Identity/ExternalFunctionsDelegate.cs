@@ -1,0 +1,27 @@
+using KestromPlatform.Corvin;
+
+namespace Fennoway.Game;
+
+/// What the events ask the game about the player.
+public static class ExternalFunctionsDelegate
+{
+    const string TempNameKey = "LUMETH_TEMPLATE_TEMP_NAME";
+
+    public static string MyName => TeamDBController.Instance.MyData.Name is { Length: > 0 } name ? name : TempMyName;
+
+    /// Who has not chosen a name keeps this one.
+    public static string TempMyName
+    {
+        get
+        {
+            if (!SettingsStore.Has(TempNameKey))
+            {
+                SettingsStore.SetString(TempNameKey, CreateTempMyName());
+                SettingsStore.Save();
+            }
+            return SettingsStore.GetString(TempNameKey);
+        }
+    }
+
+    public static string CreateTempMyName() => $"User{Dice.Range(0, 1_000_000):D6}";
+}

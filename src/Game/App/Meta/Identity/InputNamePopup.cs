@@ -1,0 +1,81 @@
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using KestromPlatform.Corvin;
+using KestromPlatform.Lumeth;
+using KestromPlatform.Lumeth.Template;
+using Record;
+using ToastMessageSystem;
+
+namespace Popups;
+
+/// The player chooses the name by which others know him. Answers the name.
+public sealed class InputNamePopup : BasePopupHandler
+{
+    const int ShortestName = 3;
+
+    PushButton okButton = null!;
+    TextInput inputField = null!;
+    Label errorMessage = null!;
+    bool isForce;
+
+    Node quitButton => TitleHolder!.closeButton!.Node.Parent!;
+
+    public static Node Build() => Kit.Popup<InputNamePopup>("Change Name", 610, popup =>
+    [
+        Kit.Text("Please enter your name in the bottom tab", 36, room: 568).At(0, -160),
+        popup.inputField = Kit.Input().At(0, -260),
+        popup.errorMessage = Kit.Bold("", 30, Kit.Wrong, room: 568).At(0, -350),
+        popup.okButton = Kit.MainButton("OK", popup.OnClickOK, Tone.Green).At(0, -466),
+    ]);
+
+    protected override void WhenCreated() => inputField.Changed += OnInputFieldChanged;
+
+    /// Given a name, it begins with it; given true, there is no way round.
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        if (param is bool force) isForce = force;
+        inputField.Text = param as string ?? "";
+        quitButton.Active = !isForce;
+        OnInputFieldChanged(inputField.Text);
+    }
+
+    public static NameCheck ValidateName(string name) =>
+        BadWordFilter.IsIn(name) ? NameCheck.Blocked : name.Length < ShortestName ? NameCheck.TooShort : NameCheck.Acceptable;
+
+    void OnInputFieldChanged(string name)
+    {
+        var check = ValidateName(name);
+        okButton.Tone = check == NameCheck.Acceptable ? Tone.Green : Tone.Grey;
+        errorMessage.Text = check switch
+        {
+            NameCheck.Blocked => LocalizationHelper.GetString("Invalid name.\nPlease type another one."),
+            NameCheck.TooShort => LocalizationHelper.GetString("At least 3 characters needed!"),
+            _ => "",
+        };
+    }
+
+    public void OnClickOK()
+    {
+        ButtonFeedback.Play();
+        if (!string.IsNullOrWhiteSpace(errorMessage.Text))
+        {
+            ToastMessage.Show(errorMessage.Text);
+            return;
+        }
+        var name = inputField.Text;
+        TeamDBController.Instance.ChangeNameAsync(name).Forget();
+        RefreshLeaderboardAsync().Forget();
+        PopupManager.Close(name);
+        ToastMessage.Show(LocalizationHelper.GetString("Name changed successful!"));
+    }
+
+    /// The new name has to be known first.
+    static async Task RefreshLeaderboardAsync()
+    {
+        await Frame.Delay(500);
+        LeaderboardDataHelper.UploadPlayerData(PlayerInfo.HighestOpenedLevelIndex, PlayerInfo.HighestOpenedLevelIndex, metaData: null);
+        await Frame.Delay(500);
+        LumethHelper.ReserveUpdateAllCaches();
+    }
+}
