@@ -1,4 +1,5 @@
 using System.Numerics;
+using Record;
 
 namespace Tessaro;
 
@@ -58,6 +59,16 @@ public partial class TileView
         Node.Holds(deco);
         deco.LocalPosition = new Vector3(0, 0, -16);
         return deco;
+    }
+
+    /// The road is one picture for the whole board. This is a piece of it for a cell that is lifted out.
+    public Node AddFloor()
+    {
+        var colors = GroundColors.Of(ThemeHelper.GetTheme(PlayerInfo.HighestOpenedLevelIndex).themeType);
+        var floor = new Node("Floor") { Extent = new Vector2(Constants.CellSize), LocalPosition = new Vector3(0, 0, 30) };
+        floor.Add<Image>(image => image.Picture = GroundPainter.OneCell(colors));
+        Node.Holds(floor);
+        return floor;
     }
 
     public void DestroyDeco()

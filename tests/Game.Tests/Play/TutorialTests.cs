@@ -43,13 +43,26 @@ public sealed class TutorialTests
         using var game = new PlayedGame();
         game.Expect("PlayPage", "TutorialPopup");
         Press(game, 5, 1);
-        PopupManager.Show("SettingPopup");
+        game.Tap(((PageHandler)PageManager.CurrentPage!).Node.AllBelow<PushButton>().First(button => button.Node.Name == "gear"));
         game.Expect("PlayPage", "SettingPopup");
         game.Until(() => PopupManager.GetPopupStackCount() == 1);
         game.Click("close");
         game.Expect("PlayPage");
         Press(game, 1, 1);
         Assert.Equal(2, game.Rules.Memory.Count);
+    }
+
+    [Fact]
+    public void The_back_key_ends_it_but_not_from_under_the_curtain()
+    {
+        using var game = new PlayedGame();
+        game.Expect("PlayPage", "TutorialPopup");
+        game.Key("Escape");
+        game.Steps(60);
+        Assert.Equal("TutorialPopup", game.Popup);
+        Press(game, 5, 1);
+        game.Key("Escape");
+        game.Expect("PlayPage");
     }
 
     [Fact]

@@ -33,8 +33,20 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
         using var paint = new SKPaint { IsAntialias = true, Color = colors.Cell };
         for (var y = 0; y < Cells.Bottom; y++)
             for (var x = Cells.Left; x < Cells.Right; x++)
-                canvas.DrawRoundRect(origin.X + x * Cell + 3, origin.Y - (y + 1) * Cell + 3, Cell - 6, Cell - 6, 12, 12, paint);
+                PaintCell(canvas, origin.X + x * Cell, origin.Y - (y + 1) * Cell, paint);
     }
+
+    static void PaintCell(SKCanvas canvas, float x, float y, SKPaint paint) =>
+        canvas.DrawRoundRect(x + 3, y + 3, Cell - 6, Cell - 6, 12, 12, paint);
+
+    /// A single cell with the road around it.
+    public static Picture OneCell(GroundColors colors) => Picture.Painted(Cell, Cell, canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = colors.Floor };
+        canvas.DrawRect(0, 0, Cell, Cell, paint);
+        paint.Color = colors.Cell;
+        PaintCell(canvas, 0, 0, paint);
+    });
 
     /// The chequered line that karts cross when they leave the board.
     void PaintFinish(SKCanvas canvas)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessaro;
 
 namespace Popups;
 
@@ -9,6 +10,7 @@ public sealed partial class TutorialPopup
     const int HintsAbove = 500;
 
     readonly List<Canvas> changedLayers = [];
+    readonly List<Node> floors = [];
 
     Node[] Hints => [messageTfm, arrowTfm, finger];
 
@@ -33,6 +35,7 @@ public sealed partial class TutorialPopup
     /// All that hangs below them. On the board the farther things are drawn first, and so they are here.
     void Lift(Node[] objects)
     {
+        floors.AddRange(objects.Select(thing => thing.Get<TileView>()).OfType<TileView>().Where(tile => tile.ShowsFloor).Select(tile => tile.AddFloor()));
         var order = Canvas!.Order;
         foreach (var part in objects.SelectMany(thing => thing.Children).OrderByDescending(part => part.Position.Z).ToArray())
             changedLayers.Add(part.Add<Canvas>(canvas => (canvas.Order, canvas.SortsByDepth) = (++order, true)));
@@ -44,6 +47,8 @@ public sealed partial class TutorialPopup
         ForgetTarget();
         foreach (var layer in changedLayers) layer.OrNull()?.DestroyNow();
         changedLayers.Clear();
+        foreach (var floor in floors) floor.OrNull()?.DestroyNow();
+        floors.Clear();
         if (!IsAlive) return;
         foreach (var hint in Hints)
             if (hint.IsAlive) hint.SetParent(objectRoot);
