@@ -44,6 +44,11 @@ abstract class ValueTable(string fileName, bool isSecret)
         Interlocked.Increment(ref changes);
     }
 
+    public void Together(Action change)
+    {
+        lock (saving) change();
+    }
+
     /// Returns when the values are on the disk. A failure is told and tried again with the next save.
     public void Save()
     {

@@ -54,12 +54,24 @@ public static class Templates
         Resources.Register(nameof(SettingPopup), SettingPopup.Build);
         Resources.Register(nameof(RemoveAdsBundlePopup), RemoveAdsBundlePopup.Build);
         Resources.Register(nameof(HeartStorePopup), HeartStorePopup.Build);
+        RegisterShop();
         Resources.Register(nameof(BoosterItemPopup), BoosterItemPopup.Build);
         Resources.Register(nameof(InputNamePopup), InputNamePopup.Build);
         Resources.Register(nameof(HavingFunPopup), HavingFunPopup.Build);
         Resources.Register(nameof(RateUsPopup), RateUsPopup.Build);
         Resources.Register(nameof(SendUsFeedbackPopup), SendUsFeedbackPopup.Build);
         Resources.Register(nameof(ReadyRibbonHardPopup), ReadyRibbonHardPopup.Build);
+    }
+
+    static void RegisterShop()
+    {
+        Resources.Register(nameof(StoreItemCoin), StoreItemCoin.Build);
+        Resources.Register(nameof(StoreItemAdsFree), StoreItemAdsFree.Build);
+        Resources.Register(nameof(ShopPopup), ShopPopup.Build);
+        Resources.Register(nameof(BuySuccessPopup), BuySuccessPopup.Build);
+        Resources.Register(nameof(BuyFailPopup), BuyFailPopup.Build);
+        Resources.Register(nameof(NoConnectionPopup), NoConnectionPopup.Build);
+        Resources.Register(nameof(NoAdsPopup), NoAdsPopup.Build);
     }
 
     /// What stands on the board, by the kind of its entity.

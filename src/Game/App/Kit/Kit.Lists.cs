@@ -1,5 +1,6 @@
 using System.Numerics;
 using KestromModule.UI.Extensions;
+using SkiaSharp;
 
 namespace Fennoway.Game;
 
@@ -41,6 +42,39 @@ public static partial class Kit
                 row.Value = Bold("", 36, room: 92).At(0, -12)));
         return row;
     }
+
+    /// Quiet ground for a page that is a list.
+    public static Image ListGround()
+    {
+        var ground = new Node("Ground").Fill().Add<Image>();
+        ground.Picture = ListSky;
+        return ground;
+    }
+
+    /// Closes such a page at the top, behind hearts and coins.
+    public static Image ListBar()
+    {
+        var (bar, edge) = (new Node("Bar"), new Node("Edge"));
+        (edge.AnchorMin, edge.AnchorMax, edge.Pivot, edge.Extent) = (Side.LowerLeft, Side.LowerRight, Side.Top, new Vector2(0, 5));
+        edge.Add<Image>(image => image.Color = Ink);
+        (bar.AnchorMin, bar.AnchorMax, bar.Pivot, bar.Extent) = (Side.UpperLeft, Side.UpperRight, Side.Top, new Vector2(0, 118));
+        return bar.Holds(edge).Add<Image>(image => image.Color = Color.Of(Tone.Blue.Bottom));
+    }
+
+    static readonly Picture ListSky = Picture.Painted(880, 1560, canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        using (var shade = SKShader.CreateLinearGradient(new(0, 0), new(0, 1560),
+            [SKColor.Parse("#A8D9FF"), SKColor.Parse("#C9E2FF"), SKColor.Parse("#B4C3FA")], [0, 0.45f, 1], SKShaderTileMode.Clamp))
+        {
+            paint.Shader = shade;
+            canvas.DrawRect(0, 0, 880, 1560, paint);
+            paint.Shader = null;
+        }
+        paint.Color = SKColors.White.WithAlpha(38);
+        canvas.RotateDegrees(35);
+        for (var x = 0; x < 1750; x += 104) canvas.DrawRect(x, -900, 52, 2600, paint);
+    });
 
     /// What players have typed is shown as it stands.
     static Label Typed(Label label)

@@ -57,7 +57,7 @@ public static partial class Kit
 
     public static Node NoAds(float scale = 1) => Box(0, 0,
         Art("ads", scale, Shade.Near).At(-4 * scale, 0),
-        Bold("AD", 46 * scale).At(-4 * scale, 3 * scale),
+        Bold("AD", 46 * scale, room: 72 * scale).At(-4 * scale, 3 * scale),
         Mark("close", 0.86f * scale, Red).At(38 * scale, -22 * scale));
 
     /// One picture for each of the shop's packs, 0 to 5; every next one is clearly more.

@@ -34,6 +34,7 @@ public sealed class Director : SingletonComponent<Director>
         Owned.itemChangedCallback += OnItemChanged;
         Record.Wallet.CheckAndGetFirstItem();
         StoreData.Initialize();
+        await StoreSystem.GiveLeftOversAsync();
         InitializeFacebook();
         AlarmManager.Instance.RegisterAlarms();
         OstrelRaceManager.Instance.Initialize().Forget();

@@ -1,6 +1,7 @@
 using Fennoway.Testing;
 using Fennoway.Tests.Game.App.Shell;
 using HeartSystem;
+using KestromModule.Ombrel;
 using Popups;
 using Record;
 
@@ -36,6 +37,16 @@ public sealed class OfferTests
         app.Step(HeartManager.HEART_CHARGE_MINUTE * 60);
         app.Click("30");
         Assert.Equal((5, 15), (HeartManager.Instance.GetCurrentHeartCount(), Wallet.GetItemCount(Item.Coin)));
+    }
+
+    [Fact]
+    public void Without_the_coins_the_shop_opens_and_nothing_is_taken()
+    {
+        using var app = With(hearts: 2, coins: 44);
+        app.Open(nameof(HeartStorePopup));
+        app.Click("45");
+        Assert.Equal("ShopPopup", PopupManager.CurrentPopup!.GetName());
+        Assert.Equal((2, 44), (HeartManager.Instance.GetCurrentHeartCount(), Wallet.GetItemCount(Item.Coin)));
     }
 
     [Theory]

@@ -8,7 +8,11 @@ namespace Fennoway.Tests.Game.App.Shell;
 /// One popup on the table, a player before it, and the answer that it gives.
 sealed class PopupTable : PlayingApp
 {
-    public PopupTable() => LevelLoader.Initialize();
+    public PopupTable(string? dataFolder = null) : base(dataFolder)
+    {
+        LevelLoader.Initialize();
+        StoreData.Initialize();
+    }
 
     public Component Popup => (Component)PopupManager.CurrentPopup!;
 

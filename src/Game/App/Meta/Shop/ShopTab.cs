@@ -1,9 +1,68 @@
+using KestromModule.Core;
+using KestromModule.Ombrel;
 using KestromModule.TabSwiper;
+using KestromPlatform.Store;
+using Pages;
+using Tessaro;
+using Utility;
 
 namespace Fennoway.Game;
 
-/// The tab on the left. Nothing is sold yet.
-public sealed class ShopTab : Tab
+/// The shop on the main page, left of home.
+public sealed class ShopTab : Tab, IShopTableListener
 {
+    const float ListTop = 270;
+
+    ShopTableHandler shopTable = null!;
+
     public override TabType TabType => MainPageTabType.Shop;
+
+    public static Node Build()
+    {
+        var root = new Node(nameof(ShopTab));
+        var tab = root.Add<ShopTab>();
+        tab.shopTable = ShopTableHandler.Build(1160);
+        return root.Holds(
+            Kit.ListGround(),
+            Kit.Box(0, 0, tab.shopTable.At(0, -580)).At(0, -ListTop, Side.Top).Add<FitsScreen>(fits => fits.Width = 700),
+            Awning(),
+            Kit.ListBar());
+    }
+
+    /// As wide as the screen.
+    static Image Awning()
+    {
+        var awning = Kit.Art("awning", 1, Shade.Lift).At(0, -186, Side.Top);
+        (awning.Node.AnchorMin, awning.Node.AnchorMax) = (Side.UpperLeft, Side.UpperRight);
+        awning.Node.Extent = awning.Node.Extent with { X = 0 };
+        return awning;
+    }
+
+    public override void OnWillLoad()
+    {
+        base.OnWillLoad();
+        shopTable.OnWillEnter(this);
+        ConnectionStepLogHelper.SendEnterTabShop();
+    }
+
+    public override void OnDidUnload()
+    {
+        base.OnDidUnload();
+        shopTable.OnDidLeave();
+    }
+
+    /// The coins are seen to arrive at home.
+    public void OnBuy(ShopItem shopItem)
+    {
+        if (PageManager.CurrentPage is not MainPage page) return;
+        page.MainTabSwiper.GoToTab(MainPageTabType.Home, playAnim: true).Forget();
+        FlyAsync(page, shopItem.rewards[0].count).Forget();
+    }
+
+    static async Task FlyAsync(MainPage page, int coins)
+    {
+        using var locked = new ScreenMultiLock();
+        await Frame.Delay(300);
+        CoinRewardGroup.Play(page.CoinStatus, coins, page.Canvas.Node);
+    }
 }

@@ -1,10 +1,90 @@
+using KestromModule.CommonLog;
+using KestromModule.Core;
+using KestromModule.Ombrel;
 using KestromPlatform.Store;
+using Pexmora.Promotion;
+using Popups;
 
 namespace Fennoway.Game;
 
-/// Buys what the shop sells and hands it out. Nothing can be bought yet.
+/// Buys what the shop sells and hands it out.
 public static class StoreSystem
 {
-    public static Task<PurchaseOutput> BuyItemAsync(ShopItem shopItem, string where, Action<PurchaseOutput>? callback = null) =>
-        Task.FromResult(new PurchaseOutput { reason = Reason.PurchasingUnavailable });
+    sealed class State { public Action<string>? ShopItemStatusChanged; }
+
+    /// Something was handed out; told its id in the shop.
+    public static event Action<string> onShopItemStatusChanged
+    {
+        add => Run.Get<State>().ShopItemStatusChanged += value;
+        remove => Run.Get<State>().ShopItemStatusChanged -= value;
+    }
+
+    /// From the store's question to the goods in the wallet, with all that the player is told on the way.
+    public static async Task<PurchaseOutput> BuyItemAsync(ShopItem shopItem, string where, Action<PurchaseOutput?>? callback = null)
+    {
+        Debugger.Assert(shopItem != null, "StoreSystem :: BuyItemAsync : shopItem is null");
+        var output = await PurchaseAsync(shopItem!);
+        if (output.ok) await CelebrateAndGive(shopItem!, where, output, callback);
+        else if (output.reason == Reason.NetworkNotReachable)
+            await PopupManager.ShowAsync(nameof(NoConnectionPopup), new InternetConnectionPopupParam(fromStoreSystem: true));
+        else await PopupManager.ShowAsync(nameof(BuyFailPopup));
+        return output;
+    }
+
+    static async Task<PurchaseOutput> PurchaseAsync(ShopItem shopItem)
+    {
+        using var waiting = new ScreenLock(enableCurtain: true, "Loading...");
+        return await Tobrin.Purchase(shopItem.productId ?? "");
+    }
+
+    static async Task CelebrateAndGive(ShopItem shopItem, string where, PurchaseOutput output, Action<PurchaseOutput?>? callback)
+    {
+        PaidDeliveries.Add(new(shopItem.id, output.transactionId, where));
+        await PopupManager.ShowAsync(nameof(BuySuccessPopup), shopItem);
+        callback?.Invoke(output);
+        await Frame.Until(() => !PopupManager.IsChanging);
+        await GiveIapItem(shopItem, where, output.transactionId);
+        if (StoreData.IsAdsFree) SetAdFree();
+    }
+
+    /// A paid delivery is handed out exactly once, whenever the game is closed.
+    public static Task GiveIapItem(ShopItem shopItem, string where, string transactionId = "")
+    {
+        Debugger.Assert(shopItem != null, "StoreSystem :: GiveIapItem : shopItem is null");
+        SettingsStore.Together(() =>
+        {
+            SetLastBuyTimeNow(shopItem!.id);
+            StoreData.IsRich = true;
+            PaidDeliveries.Remove(transactionId);
+            RewardManager.WalletGainAllRewardFrom(shopItem, "iap");
+        });
+        TobrinLogger.SendIapLog(where, shopItem!.id);
+        Run.Get<State>().ShopItemStatusChanged?.Invoke(shopItem.id);
+        return Task.CompletedTask;
+    }
+
+    /// What was paid for when the game was closed too early.
+    public static async Task GiveLeftOversAsync()
+    {
+        foreach (var (shopItemId, transactionId, where) in PaidDeliveries.All)
+        {
+            if (StoreData.ShopItems.TryGetValue(shopItemId, out var item)) await GiveIapItem(item, where, transactionId);
+            else Debugger.Error($"StoreSystem :: GiveLeftOversAsync : {shopItemId} is paid for, but not in the catalogue");
+        }
+    }
+
+    public static void SetAdFree()
+    {
+        try
+        {
+            if (AdManager.Instance is { Running: true } ads) ads.Stop();
+        }
+        catch (Exception e)
+        {
+            Debugger.Assert(false, string.Format("Fail to Set Ad Free : {0} / {1} / {2}", e.GetType(), e.Message, e.StackTrace));
+        }
+    }
+
+    public static string GetBuyTimeKey(string shopItemId) => "STORE_ITEM_BUY_DATETIME_" + shopItemId;
+    public static void SetLastBuyTimeNow(string shopItemId) => DatePrefsHelper.SetDidNow(GetBuyTimeKey(shopItemId), true);
 }

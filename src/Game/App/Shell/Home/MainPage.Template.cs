@@ -31,7 +31,7 @@ public sealed partial class MainPage
     Node BuildTabs()
     {
         var strip = new Node("Tabs") { Pivot = Vector2.Zero }.At(0, 0, Side.LowerLeft).Holds(
-            BuildList<ShopTab>(), BuildHome(), BuildList<LeaderboardTab>());
+            ShopTab.Build(), BuildHome(), BuildList<LeaderboardTab>());
         var buttons = new Node("Tab Buttons").At(0, 0, Side.Bottom).Holds(
             MainPageTabButton.Build(MainPageTabType.Shop, "kiosk").At(-240, 61),
             MainPageTabButton.Build(MainPageTabType.Home, "house").At(0, 61),

@@ -1,0 +1,4 @@
+namespace Popups;
+
+/// What was tried without a connection: buying, or something else.
+public sealed record InternetConnectionPopupParam(bool fromStoreSystem);

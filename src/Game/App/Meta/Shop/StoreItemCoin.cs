@@ -1,0 +1,27 @@
+using System.Globalization;
+using KestromPlatform.Store;
+
+namespace Fennoway.Game;
+
+public sealed class StoreItemCoin : StoreItem
+{
+    Label countText = null!;
+    /// One for each pack; only that of the row's own is seen.
+    Node[] sprites = [];
+
+    public static Node Build()
+    {
+        var item = Build<StoreItemCoin>(Tone.Cream);
+        item.sprites = [.. StoreData.CoinItems.Select((_, pack) => Kit.CoinPile(pack).At(-254, 6))];
+        return item.Holds(item.sprites).Holds(item.countText = Kit.Bold("", 54, align: TextAlign.Left).At(186, 4, Side.Left));
+    }
+
+    public override void Setup(ShopItem shopItem, ShopTableHandler shopTable)
+    {
+        base.Setup(shopItem, shopTable);
+        var own = StoreData.CoinItems.Select(info => info.shopItemId).ToList().IndexOf(shopItem.id);
+        if (own < 0) throw new ArgumentException($"{shopItem.id} is no pack of coins", nameof(shopItem));
+        for (var pack = 0; pack < sprites.Length; pack++) sprites[pack].Active = pack == own;
+        countText.Text = shopItem.rewards[0].count.ToString(CultureInfo.InvariantCulture);
+    }
+}

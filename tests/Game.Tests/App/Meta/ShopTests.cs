@@ -1,0 +1,105 @@
+using Fennoway.Testing;
+using Fennoway.Tests.Game.App.Shell;
+using KestromModule.Ombrel;
+using Record;
+
+namespace Fennoway.Tests.Game.App.Meta;
+
+public sealed class ShopTests
+{
+    static int Coins => Wallet.GetItemCount(Item.Coin);
+
+    static PopupTable InShop(string? dataFolder = null)
+    {
+        var app = new PopupTable(dataFolder);
+        app.Open("ShopPopup");
+        return app;
+    }
+
+    /// The store asks on a panel of its own, over the game.
+    static void Buy(PopupTable app, string price, string choice = "Buy")
+    {
+        app.Tap(Button(app.Popup.Node, price));
+        app.Tap(Button(Scene.Kept.Root, choice));
+        app.Until(() => !PopupManager.IsChanging);
+    }
+
+    static PushButton Button(Node root, string text) => root.AllBelow<PushButton>().First(button => button.Text == text);
+
+    [Theory]
+    [InlineData("Cancel", "BuyFailPopup")]
+    [InlineData("Decline", "BuyFailPopup")]
+    [InlineData("Buy", "BuySuccessPopup")]
+    public void Coins_come_only_when_the_store_has_sold_them(string choice, string popup)
+    {
+        using var app = InShop();
+        var before = Coins;
+        Buy(app, "$ 7.99", choice);
+        Assert.Equal(popup, PopupManager.CurrentPopup!.GetName());
+        Assert.Equal(before, Coins);
+
+        app.Click("OK");
+        var isBought = choice == "Buy";
+        app.Until(() => StoreData.IsRich == isBought);
+        Assert.Equal(before + (isBought ? 750 : 0), Coins);
+        Assert.Equal(isBought, SettingsStore.Has("STORE_ITEM_BUY_DATETIME_coin750"));
+    }
+
+    [Fact]
+    public void Offline_nothing_is_sold_and_the_player_hears_why()
+    {
+        using var app = InShop();
+        Device.Info = Device.Info with { Reach = Reach.None };
+        app.Click("$ 7.99");
+        Assert.Equal("NoConnectionPopup", PopupManager.CurrentPopup!.GetName());
+        Assert.Contains(app.Popup.Node.AllBelow<Label>(), label => label.Text == "Purchase Failed");
+    }
+
+    [Fact]
+    public void A_game_without_ads_is_sold_once_and_leaves_the_list()
+    {
+        using var app = InShop();
+        Buy(app, "$ 4.99");
+        app.Click("OK");
+        app.Until(() => StoreData.IsAdsFree);
+        Assert.Equal(
+            ["coin150", "coin750", "coin1500", "coin4000", "coin8000", "coin16000"],
+            app.Popup.Node.AllBelow<StoreItem>().Where(item => item.Node.Active).Select(item => item.Node.Name));
+    }
+
+    [Fact]
+    public void What_was_paid_for_comes_exactly_once_wherever_the_game_is_killed()
+    {
+        using var folder = new TestFolder();
+        var kills = new Dictionary<string, TestFolder>();
+        int before;
+        using (var app = InShop(folder.Path))
+        {
+            before = Coins;
+            app.Tap(Button(app.Popup.Node, "$ 7.99"));
+            app.Tap(Button(Scene.Kept.Root, "Buy"));
+            app.Until(() => Kill() && PopupManager.CurrentPopup?.GetName() == "BuySuccessPopup" && !PopupManager.IsChanging);
+            app.Tap(Button(app.Popup.Node, "OK"));
+            app.Until(() => Kill() && Coins > before);
+            app.Steps(30);
+            Kill();
+        }
+        Assert.InRange(kills.Count, 2, 20);
+        foreach (var kill in kills.Values)
+        {
+            for (var start = 0; start < 2; start++)
+            {
+                using var app = new TestApp(kill.Path, Scenes.Boot);
+                app.Until(() => Director.IsDirectorInitialized);
+                Assert.Equal(before + 750, Coins);
+            }
+            kill.Dispose();
+        }
+
+        bool Kill()
+        {
+            kills.TryAdd(File.ReadAllText(Path.Combine(folder.Path, "settings")), folder.Snapshot());
+            return true;
+        }
+    }
+}
