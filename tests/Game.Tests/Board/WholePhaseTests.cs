@@ -59,6 +59,28 @@ public sealed class WholePhaseTests
         Assert.Equal("........", game.Row);
     }
 
+    [Fact]
+    public void A_board_that_goes_away_holds_nothing_back()
+    {
+        using var game = TestGame.Playing("""
+            r g
+            . .
+            """);
+        var kart = game.Rules.GetTile(0, 1).Piece!;
+        game.Press(0, 1);
+        game.Steps(3);
+        game.Rules.AddExtraMemorySlot();
+        Assert.True(kart.IsMoving);
+
+        game.View.Node.DestroyNow();
+        game.Steps(5);
+
+        Assert.False(kart.IsMoving);
+        Assert.False(game.View.IsAnimation);
+        Assert.False(KestromModule.Core.ScreenMultiLock.IsLock);
+        Assert.Empty(game.Failures);
+    }
+
     static Level FirstLevel(int phase)
     {
         LevelLoader.Initialize();
