@@ -5,7 +5,7 @@ public sealed class FollowPositionHandler : Component
 {
     public Node? root { get; set; }
 
-    protected override void EachFrame()
+    protected override void LateInFrame()
     {
         if (root is { IsAlive: true }) Node.Position = root.Position;
     }

@@ -17,10 +17,14 @@ public sealed class GaugeWithText : Component
     {
         Tween.Kill(this);
         var target = (value - minimum) / (float)(maximum - minimum);
-        if (!instant) return Tween.Number(current / maximum, target, duration, Fill).OnComplete(() => Show(target)).Named(this);
-        current = value;
-        Show(target);
-        return null;
+        if (instant)
+        {
+            current = value;
+            Show(target);
+            return null;
+        }
+        var start = current / maximum;
+        return new Tween(duration, null, t => Fill(start + (target - start) * t), Node).OnComplete(() => Show(target)).Named(this);
 
         void Fill(float share)
         {

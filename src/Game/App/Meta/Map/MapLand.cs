@@ -21,11 +21,7 @@ static class MapLand
         var colors = GroundColors.Of(ThemeType.Normal);
         canvas.DrawColor(colors.Floor);
         PaintMiddle(canvas, colors);
-        using var road = Outline();
-        using var page = new SKPathBuilder();
-        page.AddRect(new SKRect(-Border, -Border, Width + Border, Height + Border));
-        using var all = page.Detach();
-        using var garden = all.Op(road, SKPathOp.Difference)!;
+        using var garden = AllButRoad();
         // Lit from the left only, so that the lower edge goes on where the upper one begins.
         new GardenPainter(colors) { StripeWidth = MownStripe, Light = (new SKPoint(60, 0), new SKPoint(Width, 0)) }.Paint(canvas, garden);
         foreach (var (name, x, y, scale) in Scenery)
@@ -55,16 +51,17 @@ static class MapLand
         return line.Detach();
     }
 
-    static SKPath Outline()
+    static SKPath AllButRoad()
     {
-        var edges = Heights(-2 * Border, Height + 2 * Border).Select(y =>
+        var edges = Heights(-Border, Height + Border).Select(y =>
         {
             var slope = (X(y + 1) - X(y - 1)) / 2;
             var across = new SKPoint(1, -slope);
             var half = MapRoad.HalfWidth / MathF.Sqrt(1 + slope * slope);
             return (Left: new SKPoint(X(y) - half * across.X, y - half * across.Y), Right: new SKPoint(X(y) + half * across.X, y + half * across.Y));
         }).ToArray();
-        using var path = new SKPathBuilder();
+        using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        path.AddRect(new SKRect(-Border, -Border, Width + Border, Height + Border));
         path.AddPoly([.. edges.Select(edge => edge.Left), .. edges.Reverse().Select(edge => edge.Right)], true);
         return path.Detach();
     }

@@ -28,7 +28,7 @@ public sealed class ReadyRibbonHardPopup : BasePopupHandler
     async Task ShowAsync()
     {
         using (new ScreenMultiLock()) await Cross();
-        PopupManager.Close();
+        PopupManager.CloseByName(GetName());
     }
 
     Sequence Cross()

@@ -111,11 +111,13 @@ public static partial class Alarm
     static void UnregisterInternal(int index)
     {
         Debugger.Verbose($"Alarm.Unregister index:{index}");
-        var leaving = entrys.FindAll(entry => entry.index == index);
+        var leaving = GetUnregisterEntrys(index);
         Device.Unregister(leaving, index);
         entrys.RemoveAll(leaving.Contains);
         Keep();
     }
+
+    static List<Entry> GetUnregisterEntrys(int index) => entrys.FindAll(entry => entry.index == index);
 
     static void Keep() => SettingsStore.SetString(ListKey, Json.Write(entrys));
 }
