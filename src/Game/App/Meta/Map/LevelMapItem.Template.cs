@@ -28,7 +28,8 @@ public sealed partial class LevelMapItem
         item.flagBody = Kit.Art("flag", 1.1f, Shade.High).At(42, 50);
         item.flag = Kit.Box(0, 0, item.flagBody);
         item.flag.Add<Swaying>();
-        item.levelLine = Kit.Box(0, 0, Kit.Field(LineWidth, 38, Color.White, 0), item.centerLine, item.flag);
+        item.flagPlace = Kit.Box(0, 0, item.flag);
+        item.levelLine = Kit.Box(0, 0, Kit.Field(LineWidth, 38, Color.White, 0), item.centerLine, item.flagPlace);
         return row.Holds(item.sign, item.heartItem, item.coinItem, item.hardSkull, item.levelLine);
     }
 
@@ -44,8 +45,8 @@ public sealed partial class LevelMapItem
     {
         var road = MapRoad.XOf(LevelIndex);
         levelLine.At(road, 0);
-        // Beside the kart, away from the sign.
-        flag.At(road < 0 ? -108 : 72, 20);
+        // At the outer kerb, away from the sign, and waving over the road.
+        flagPlace.At(road < 0 ? -108 : 108, 20).LocalScale = new Vector3(road < 0 ? 1 : -1, 1, 1);
         // A hard level with a gift has both, side by side.
         var apart = isHard && levelNumber % 10 == 0 ? 36 : 0;
         var middle = road + MapRoad.XBelow(LevelIndex, ThingsBelow);

@@ -15,7 +15,7 @@ public sealed partial class LevelMapItem : Recycler
     Plaque sign = null!;
     Label levelText = null!;
     Image centerLine = null!;
-    Node flag = null!, flagBody = null!;
+    Node flagPlace = null!, flag = null!, flagBody = null!;
     LevelMapRewardHeartItem heartItem = null!;
     LevelMapRewardCoinItem coinItem = null!;
     LevelMapHardSkull hardSkull = null!;
