@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessaro;
 
 namespace Pages;
 
@@ -7,7 +8,7 @@ public sealed partial class MainPage : IRewardGainable
 {
     public PlayButtonHandler PlayButtonHandler { get; private set; } = null!;
 
-    public void PlayRewardCoinItem(int value) => coinStatusView.Refresh();
+    public void PlayRewardCoinItem(int value) => CoinRewardGroup.Play(coinStatusView, value, canvas);
 
     public Vector3 GetEndPosition(RewardInfo reward) => (reward.itemId switch
     {

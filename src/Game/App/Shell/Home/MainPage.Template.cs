@@ -26,6 +26,7 @@ public sealed partial class MainPage
             coinStatusView.At(428, -72, Side.UpperLeft),
             Kit.Tool("gear", OnClickSetting).At(-68, -72, Side.UpperRight),
             cheatLevel = BuildCheatLevel().At(0, -160, Side.Top));
+        cheatLevel.Active = false;
     }
 
     Node BuildTabs()

@@ -28,7 +28,7 @@ public sealed partial class PlayPage
         booster.Refresh(Param.levelIndex);
     }
 
-    void ApplyReadyBoosters(BoosterIndex[] boosters)
+    Task ApplyReadyBoostersAsync(BoosterIndex[] boosters)
     {
         foreach (var booster in boosters)
             switch (booster)
@@ -36,6 +36,7 @@ public sealed partial class PlayPage
                 case BoosterIndex.ReadyBoosterMagnet: Use(new MagnetAbility(Controller!)); break;
                 case BoosterIndex.ReadyBoosterExtraSlot: Controller!.AddExtraMemorySlot(); break;
             }
+        return Task.CompletedTask;
     }
 
     /// There is no way back behind an ability.

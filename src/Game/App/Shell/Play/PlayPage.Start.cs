@@ -44,7 +44,7 @@ public sealed partial class PlayPage
         foreach (var booster in playBoosters)
             if (booster.IsUnlockLevel(Param.levelIndex)) await IntroduceAsync(booster);
         // Another phase may have begun meanwhile, or the player may have left.
-        if (controller == Controller) ApplyReadyBoosters(Param.selectedBoosters);
+        if (controller == Controller) await ApplyReadyBoostersAsync(Param.selectedBoosters);
     }
 
     async Task ShowViewAsync(bool atOnce)
@@ -71,10 +71,14 @@ public sealed partial class PlayPage
     async Task ShowViewMoveAnimationAsync()
     {
         CurrentView.Node.Anchored = new Vector2(Aside, 0);
+        ground.Join(OtherView, CurrentView, ThemeHelper.GetTheme(Param.levelIndex).themeType);
+        ground.Node.Anchored = new Vector2(Aside / 2, 0);
+        ground.Node.Active = true;
         await Frame.Until(() => !PageManager.IsChanging);
         await Frame.Delay(200);
         SimpleSound.Play(SoundName.line);
         _ = CurrentView.Node.MoveTo(Vector2.Zero, 1, Ease.OutBack);
+        _ = ground.Node.MoveTo(new Vector2(-Aside / 2, 0), 1, Ease.OutBack).OnComplete(() => ground.Node.Active = false);
         if (OtherView.Node.Anchored.X < float.Epsilon) _ = OtherView.Node.MoveTo(new Vector2(-Aside, 0), 1, Ease.OutBack);
         await Frame.Delay(500);
     }

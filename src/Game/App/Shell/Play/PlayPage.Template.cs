@@ -31,14 +31,17 @@ public sealed partial class PlayPage
         var bar = LevelStatusView.Build();
         levelStatusView = bar.Get<LevelStatusView>()!;
         cheatObject = BuildCheats().At(0, -150, Side.Top);
+        var top = Kit.Box(0, 0, bar, Kit.Tool("gear", OnClickSetting).At(284, 2)).At(0, -74, Side.Top);
+        top.Add<FitsScreen>(fits => fits.Width = 700);
         var above = new Node("Above").Fill();
         above.Add<Canvas>(canvas => canvas.Order = AboveBoards);
-        above.Holds(bar.At(0, -74, Side.Top), Kit.Tool("gear", OnClickSetting).At(284, -72, Side.Top), boosterRoot, cheatObject);
+        above.Holds(top, boosterRoot, cheatObject);
 
         clearRibbonAnimator = ClearRibbon.Build(RibbonOrder);
         var tutorial = TutorialHandler.Build();
         tutorialHandler = tutorial.Get<TutorialHandler>()!;
-        Node.Holds(boards).Holds(above, clearRibbonAnimator, tutorial);
+        ground = PlayGround.Build();
+        Node.Holds(ground).Holds(boards).Holds(above, clearRibbonAnimator, tutorial);
     }
 
     Node BuildCheats()

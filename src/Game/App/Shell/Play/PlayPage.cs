@@ -17,6 +17,7 @@ public sealed partial class PlayPage : PageHandler
     View[] views = [];
     PlayBoosterUI[] playBoosters = [];
     LevelStatusView levelStatusView = null!;
+    PlayGround ground = null!;
     Animator clearRibbonAnimator = null!;
     TutorialHandler tutorialHandler = null!;
     Node boosterRoot = null!, cheatObject = null!;
