@@ -16,6 +16,7 @@ static class Bars
         new("frames that the window shows at 540 x 960", Reach.AtLeast(60, "frames/s"), Programs.FramesASecond),
         new("start of the program to its first picture", Reach.Under(0.6, "s"), Programs.FirstPicture),
         new("start of the program to its moving start page", Reach.Under(1, "s"), Programs.FirstFrame),
+        new("start of the program to a page that can be played", Reach.Under(1.5, "s"), Programs.FirstPage),
         new("memory of the running game", Reach.Under(300, "MB"), Programs.Memory),
         new("the published folder without its fonts", Reach.Under(80, "MB"), Programs.FolderSize),
     ];

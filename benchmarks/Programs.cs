@@ -11,6 +11,7 @@ static class Programs
 
     public static double FirstPicture() => Start("The window is open");
     public static double FirstFrame() => Start("The game is shown");
+    public static double FirstPage() => Start("The first page can be played");
 
     /// The middle of five starts, in seconds.
     static double Start(string until) => Enumerable.Range(0, 5).Select(_ => Play(until, _ => { })).Order().ElementAt(2);

@@ -1,6 +1,7 @@
 using Fennoway;
 using Fennoway.Engine.Desktop;
 using Fennoway.Game;
+using KestromModule.Ombrel;
 using Pexmora;
 
 try
@@ -18,6 +19,7 @@ try
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
     using var window = new GameWindow(host, "Fennoway", folder, options.Window);
     host.StartGame();
+    TellStartAsync().Forget();
     if (options.Screenshot is { } file) TakePictureAsync(window, file, options.After).Forget();
     window.Run();
     return 0;
@@ -26,6 +28,14 @@ catch (Exception e) when (e is FormatException or DesktopException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
+}
+
+/// The moment that players wait for.
+static async Task TellStartAsync()
+{
+    await Frame.Until(() => PageManager.CurrentPage != null && !PageManager.IsChanging);
+    await Frame.End();
+    Console.WriteLine("The first page can be played");
 }
 
 static async Task TakePictureAsync(GameWindow window, string file, double after)
