@@ -1,4 +1,5 @@
 using System.Numerics;
+using Fennoway.Levels;
 using Fennoway.Testing;
 using KestromModule.Core;
 using KestromModule.Ombrel;
@@ -11,6 +12,8 @@ namespace Fennoway.Tests.Game.Play;
 /// The whole game as a player has it in his hands: he sees pages and popups, presses what he sees, and waits.
 sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.Boot)
 {
+    readonly CarefulPlayer player = new();
+
     public string Page => PageManager.IsChanging ? "" : PageManager.CurrentPage?.GetName() ?? "";
     public string Popup => PopupManager.IsChanging ? "" : PopupManager.CurrentPopup?.GetName() ?? "";
     public bool IsLocked => ScreenLock.IsLock || ScreenMultiLock.IsLock;
@@ -26,6 +29,8 @@ sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.
         {
             throw new TimeoutException($"Expected {page} {popup}, but there is {Page} {Popup}{(IsLocked ? ", locked" : "")}", e);
         }
+        // The curtain behind a popup that has gone keeps taps for a moment.
+        Steps(12);
     }
 
     /// What bears that name or that text.
@@ -41,17 +46,15 @@ sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.
     {
         Until(() => Page == "PlayPage" && Popup is "" or "TutorialPopup" && !IsLocked);
         FollowTutorial();
-        var (rules, board) = (Rules, Board);
+        var rules = Rules;
         while (!rules.WaitUntilGameEnd().IsCompleted)
         {
-            var tile = Next(rules) ?? throw new InvalidOperationException("No kart can leave");
-            this.Press(board.GetTileView(tile)!);
-            Until(() => !board.IsAnimation);
+            DriveOne();
         }
     }
 
     /// Taps what the finger shows, or anywhere.
-    void FollowTutorial()
+    public void FollowTutorial()
     {
         while (PopupManager.CurrentPopup is TutorialPopup)
         {
@@ -61,8 +64,59 @@ sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.
         }
     }
 
-    /// A free kart of the colour that the row has most of.
-    static Tile? Next(Controller rules) => rules.ActiveTiles
-        .Where(tile => tile.Piece is NormalPiece)
-        .MaxBy(tile => rules.Memory.Count(piece => piece.Color == tile.Piece!.Color));
+    /// All phases of a level, to the popup that praises the player. He tries again when he fails.
+    public void PlayLevel()
+    {
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            PlayPhase();
+            if (!Rules.IsFailed) continue;
+            GiveUp();
+            Click("RETRY");
+            phase = -1;
+        }
+        Expect("PlayPage", "ClearPopup");
+    }
+
+    /// Declines to play on, twice where something is lost.
+    public void GiveUp()
+    {
+        Expect("PlayPage", "ContinuePopup");
+        while (Popup == "ContinuePopup")
+        {
+            Click("close");
+            Until(() => !IsLocked && Popup != "");
+        }
+        Expect("PlayPage", "FailPopup");
+    }
+
+    /// Fills the row with as many colours as there are.
+    public void LosePhase()
+    {
+        Expect("PlayPage");
+        while (!Rules.WaitUntilGameEnd().IsCompleted) Drive(Free(Rules).MinBy(tile => Waiting(Rules, tile))!);
+    }
+
+    /// Also one of those that were put aside, when no other can leave.
+    public void DriveOne()
+    {
+        var next = player.GetIndexToInput(Rules);
+        if (next >= 0) Drive(Rules.Tiles[next]);
+        else
+        {
+            this.Press(Board.TempMemoryViews[0].CellRoot);
+            Rest();
+        }
+    }
+
+    void Drive(Tile tile)
+    {
+        this.Press(Board.GetTileView(tile)!);
+        Rest();
+    }
+
+    public void Rest() => Until(() => !Board.IsAnimation);
+
+    static IEnumerable<Tile> Free(Controller rules) => rules.ActiveTiles.Where(tile => tile.Piece is NormalPiece);
+    static int Waiting(Controller rules, Tile tile) => rules.Memory.Count(piece => piece.Color == tile.Piece!.Color);
 }

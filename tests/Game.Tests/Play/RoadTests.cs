@@ -1,22 +1,178 @@
+using HeartSystem;
+using KestromModule.Ombrel;
 using Record;
+using Tessaro;
 
 namespace Fennoway.Tests.Game.Play;
 
+/// The road of a player, from an empty folder on. Everything happens by presses.
 public sealed class RoadTests
 {
-    [Fact]
-    public void A_new_player_begins_with_the_first_level_and_goes_on_to_the_next()
-    {
-        using var game = new PlayedGame();
-        for (var phase = 0; phase < 3; phase++) game.PlayPhase();
-        game.Expect("PlayPage", "ClearPopup");
-        game.Click("NEXT");
-        game.Expect("MainPage");
-        Assert.Equal(0, PlayerInfo.HighestClearedLevelIndex);
+    static int Hearts => HeartManager.Instance.GetCurrentHeartCount();
+    static int Coins => Wallet.GetItemCount(Item.Coin);
 
-        game.Click("LEVEL 2");
+    [Fact]
+    public void Ten_levels_with_all_that_can_happen_on_the_way()
+    {
+        using var folder = new TestFolder();
+        using (var game = new PlayedGame(folder.Path))
+        {
+            WinFirstLevels(game);
+            TakeBoostersAlong(game);
+            UndoForNothing(game);
+            FailAndTryAgain(game);
+            LeaveLevel(game);
+        }
+        using (var game = new PlayedGame(folder.Path))
+        {
+            game.Expect("MainPage");
+            Assert.Equal((3, 5), (Hearts, PlayerInfo.HighestClearedLevelIndex));
+            for (var level = 7; level <= 9; level++) Win(game, level);
+            ReturnForNothing(game);
+            Assert.Equal(9, PlayerInfo.HighestClearedLevelIndex);
+        }
+    }
+
+    static void WinFirstLevels(PlayedGame game)
+    {
+        Finish(game, 1);
+        Assert.Equal((5, 210), (Hearts, Coins));
+        Win(game, 2);
+        Win(game, 3);
+    }
+
+    /// Level 4 gives three of each. They count in every phase and are paid for once.
+    static void TakeBoostersAlong(PlayedGame game)
+    {
+        game.Click("LEVEL 4");
         game.Expect("MainPage", "ReadyPopup");
         game.Click("PLAY");
-        game.PlayPhase();
+        foreach (var button in new[] { "magnet", "slot", "PLAY" }) game.Click(button);
+        for (var phase = 0; phase < 3; phase++)
+        {
+            game.Until(() => game.Page == "PlayPage" && LevelLoader.CurrentPhaseIndex == phase && game.Rules.ExtraMemorySlot);
+            Assert.Equal((2, 2), (Wallet.GetItemCount(Item.ReadyMagnet), Wallet.GetItemCount(Item.ReadyExtraSlot)));
+            game.PlayPhase();
+        }
+        GoHome(game, 4);
+    }
+
+    static void UndoForNothing(PlayedGame game)
+    {
+        Begin(game, 5);
+        game.Expect("PlayPage", "BoosterItemPopup");
+        game.Click("OK");
+        game.Expect("PlayPage");
+        game.DriveOne();
+        game.Click("undo");
+        game.Rest();
+        Assert.Equal((0, 3), (game.Rules.Memory.Count, Wallet.GetItemCount(Item.PlayUndo)));
+        Finish(game, 5);
+    }
+
+    static void FailAndTryAgain(PlayedGame game)
+    {
+        Begin(game, 6);
+        game.Expect("PlayPage");
+        game.DriveOne();
+        game.Click("undo");
+        game.Rest();
+        Assert.Equal((0, 2), (game.Rules.Memory.Count, Wallet.GetItemCount(Item.PlayUndo)));
+
+        var coins = Coins;
+        game.LosePhase();
+        game.Expect("PlayPage", "ContinuePopup");
+        game.Click("CONTINUE");
+        game.Expect("PlayPage");
+        Assert.Equal((5, coins - 100, 3), (Hearts, Coins, game.Rules.TempMemory.Count));
+
+        game.LosePhase();
+        game.GiveUp();
+        Assert.Equal(4, Hearts);
+        game.Click("RETRY");
+        Finish(game, 6);
+    }
+
+    static void LeaveLevel(PlayedGame game)
+    {
+        Begin(game, 7);
+        game.Until(() => game.Popup == "TutorialPopup" && !game.IsLocked);
+        game.FollowTutorial();
+        game.Expect("PlayPage");
+        game.Click("gear");
+        game.Expect("PlayPage", "SettingPopup");
+        game.Click("Leave level");
+        game.Expect("PlayPage", "ExitPopup");
+        game.Click("Exit");
+        game.Expect("MainPage");
+        Assert.Equal(3, Hearts);
+    }
+
+    static void ReturnForNothing(PlayedGame game)
+    {
+        Begin(game, 10);
+        game.Expect("PlayPage", "BoosterItemPopup");
+        game.Click("OK");
+        game.Expect("PlayPage");
+        for (var i = 0; i < 2; i++) game.DriveOne();
+        game.Click("return");
+        game.Rest();
+        Assert.Equal((2, 3), (game.Rules.TempMemory.Count, Wallet.GetItemCount(Item.PlayReturn)));
+        Finish(game, 10);
+    }
+
+    [Fact]
+    public void A_shuffle_is_free_on_its_level_and_paid_for_later()
+    {
+        using var folder = new TestFolder();
+        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 13;
+        using var game = new PlayedGame(folder.Path);
+        game.Expect("MainPage");
+        foreach (var (level, left) in new[] { (15, 3), (16, 2) })
+        {
+            Begin(game, level);
+            if (level == 15)
+            {
+                game.Expect("PlayPage", "BoosterItemPopup");
+                game.Click("OK");
+            }
+            game.Expect("PlayPage");
+            var colors = Colors(game);
+            game.Click("shuffle");
+            game.Rest();
+            Assert.NotEqual(colors, Colors(game));
+            Assert.Equal(left, Wallet.GetItemCount(Item.PlayShuffle));
+            Finish(game, level);
+        }
+    }
+
+    static string Colors(PlayedGame game) => string.Join(' ', game.Rules.Tiles.Select(tile => tile.Piece?.Color));
+
+    static void Begin(PlayedGame game, int level)
+    {
+        game.Click($"LEVEL {level}");
+        game.Expect("MainPage", "ReadyPopup");
+        game.Click("PLAY");
+        game.Until(() => game.Page == "PlayPage");
+    }
+
+    static void Win(PlayedGame game, int level)
+    {
+        Begin(game, level);
+        Finish(game, level);
+    }
+
+    static void Finish(PlayedGame game, int level)
+    {
+        game.PlayLevel();
+        GoHome(game, level);
+    }
+
+    static void GoHome(PlayedGame game, int level)
+    {
+        game.Expect("PlayPage", "ClearPopup");
+        Assert.Equal(level - 1, PlayerInfo.HighestClearedLevelIndex);
+        game.Click("NEXT");
+        game.Expect("MainPage");
     }
 }

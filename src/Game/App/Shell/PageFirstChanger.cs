@@ -1,6 +1,7 @@
 using KestromModule.Ombrel;
 using Pages;
 using Pexmora.Promotion;
+using Record;
 
 namespace Fennoway.Game;
 
@@ -9,7 +10,8 @@ public sealed class PageFirstChanger : Component
 {
     protected override void WhenStarted()
     {
-        if (PlatformContext.Instance?.isFirstRun != true)
+        // A first run that was cut short leaves no trace of itself, but what was won is won.
+        if (PlatformContext.Instance?.isFirstRun != true || PlayerInfo.HighestClearedLevelIndex >= 0)
         {
             PageManager.ChangeImmediate("MainPage");
             return;
