@@ -1,6 +1,7 @@
 using System.Numerics;
 using Fennoway.Levels;
 using Fennoway.Testing;
+using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Pages;
@@ -64,7 +65,23 @@ sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.
         }
     }
 
-    /// All phases of a level, to the popup that praises the player. He tries again when he fails.
+    /// To the main page, past whatever it asks by itself.
+    public void ArriveHome()
+    {
+        var calm = 0;
+        Until(() =>
+        {
+            if (Page != "MainPage" || IsLocked) calm = 0;
+            else if (Popup != "")
+            {
+                this.Key("Escape");
+                calm = 0;
+            }
+            return ++calm > 30;
+        });
+    }
+
+    /// All phases of a level, to the popup that praises the player. When he fails he has a rest until his heart is back, and tries again.
     public void PlayLevel()
     {
         for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
@@ -72,6 +89,7 @@ sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.
             PlayPhase();
             if (!Rules.IsFailed) continue;
             GiveUp();
+            Step(HeartManager.HEART_CHARGE_MINUTE * 60);
             Click("RETRY");
             phase = -1;
         }

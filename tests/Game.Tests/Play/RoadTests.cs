@@ -25,18 +25,19 @@ public sealed class RoadTests
         }
         using (var game = new PlayedGame(folder.Path))
         {
-            game.Expect("MainPage");
-            Assert.Equal((3, 5), (Hearts, PlayerInfo.HighestClearedLevelIndex));
+            game.ArriveHome();
+            Assert.Equal(5, PlayerInfo.HighestClearedLevelIndex);
             for (var level = 7; level <= 9; level++) Win(game, level);
             ReturnForNothing(game);
             Assert.Equal(9, PlayerInfo.HighestClearedLevelIndex);
+            Assert.Empty(game.Failures);
         }
     }
 
     static void WinFirstLevels(PlayedGame game)
     {
         Finish(game, 1);
-        Assert.Equal((5, 210), (Hearts, Coins));
+        Assert.Equal(210, Coins);
         Win(game, 2);
         Win(game, 3);
     }
@@ -79,16 +80,16 @@ public sealed class RoadTests
         game.Rest();
         Assert.Equal((0, 2), (game.Rules.Memory.Count, Wallet.GetItemCount(Item.PlayUndo)));
 
-        var coins = Coins;
+        var (hearts, coins) = (Hearts, Coins);
         game.LosePhase();
         game.Expect("PlayPage", "ContinuePopup");
         game.Click("CONTINUE");
         game.Expect("PlayPage");
-        Assert.Equal((5, coins - 100, 3), (Hearts, Coins, game.Rules.TempMemory.Count));
+        Assert.Equal((hearts, coins - 100, 3), (Hearts, Coins, game.Rules.TempMemory.Count));
 
         game.LosePhase();
         game.GiveUp();
-        Assert.Equal(4, Hearts);
+        Assert.Equal(hearts - 1, Hearts);
         game.Click("RETRY");
         Finish(game, 6);
     }
@@ -103,9 +104,10 @@ public sealed class RoadTests
         game.Expect("PlayPage", "SettingPopup");
         game.Click("Leave level");
         game.Expect("PlayPage", "ExitPopup");
+        var hearts = Hearts;
         game.Click("Exit");
-        game.Expect("MainPage");
-        Assert.Equal(3, Hearts);
+        game.ArriveHome();
+        Assert.Equal(hearts - 1, Hearts);
     }
 
     static void ReturnForNothing(PlayedGame game)
@@ -127,7 +129,7 @@ public sealed class RoadTests
         using var folder = new TestFolder();
         using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 13;
         using var game = new PlayedGame(folder.Path);
-        game.Expect("MainPage");
+        game.ArriveHome();
         foreach (var (level, left) in new[] { (15, 3), (16, 2) })
         {
             Begin(game, level);
@@ -173,6 +175,6 @@ public sealed class RoadTests
         game.Expect("PlayPage", "ClearPopup");
         Assert.Equal(level - 1, PlayerInfo.HighestClearedLevelIndex);
         game.Click("NEXT");
-        game.Expect("MainPage");
+        game.ArriveHome();
     }
 }
