@@ -36,15 +36,14 @@ public abstract class CheckRoutine
         var stop = cancelTokenSrc.Token;
         while (true)
         {
-            await Frame.Next(stop);
-            if (Device.Info.Reach == Reach.None)
+            // One wait for all the frames between two probes: it runs as long as the game does and must leave nothing to collect.
+            await Frame.Until(HasToAct, stop);
+            if (IsOffline)
             {
-                if (status != Status.NotReachable) intervalAcc = 0;
+                intervalAcc = 0;
                 Judge(Status.NotReachable);
                 continue;
             }
-            intervalAcc -= Frame.UnscaledDelta;
-            if (intervalAcc > 0) continue;
 
             var reachable = await Probe(stop);
             stop.ThrowIfCancellationRequested();
@@ -53,6 +52,16 @@ public abstract class CheckRoutine
             if (reachable) Judge(Status.Reachable);
             else if (currTryCount >= maxTryCount) Judge(Status.NotReachable);
         }
+    }
+
+    static bool IsOffline => Device.Info.Reach == Reach.None;
+
+    /// Asked once a frame. Without a network there is one thing to tell, and then no probe until it is back.
+    bool HasToAct()
+    {
+        if (IsOffline) return status != Status.NotReachable;
+        intervalAcc -= Frame.UnscaledDelta;
+        return intervalAcc <= 0;
     }
 
     /// A probe that fails with an error is a failed probe; the watch goes on.

@@ -21,7 +21,7 @@ public static partial class WebRequestHelper
             var reply = await ping.SendPingAsync(addresses[0], TimeSpan.FromSeconds(timeout), cancellationToken: cancel);
             return reply.Status == IPStatus.Success ? (int)reply.RoundtripTime : -1;
         }
-        catch (Exception e) when (e is SocketException or PingException)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
             Debugger.Info($"CheckPing: no way to the host {hostName}: {e.Message}");
             return -1;

@@ -18,6 +18,8 @@ public sealed partial class PoolManager
             foreach (var free in pooledObjects)
                 if (free.IsAlive && free.IsPrepared) return free.Node;
 
+            // Copies that went with their parent would pile up here as long as the game runs.
+            pooledObjects.RemoveAll(copy => !copy.IsAlive);
             Debugger.Debug($"<color=orange>GetObject:Instantiate: {template.Name}, {pooledObjects.Count}</color>");
             return Add(template.Copy(Scene.Current.Root), name, InstantiateReason.GetItem);
         }

@@ -71,8 +71,9 @@ public sealed class ServerTime : Singleton<ServerTime>
 
     public DateTime GetClientTime() => ClientTime.GetClientTime();
 
-    public void SwitchToPexmora() =>
-        Switch(new PexmoraTimeGetter(), changed => NetworkChecker.AddCheckerWithHttpHead(TimeAddress.Service, 5, 1, 300, changed));
+    /// Without an address there is nobody to ask, and no use in trying every second.
+    public void SwitchToPexmora() => Switch(new PexmoraTimeGetter(), changed =>
+        TimeAddress.Service == "" ? NoKey : NetworkChecker.AddCheckerWithHttpHead(TimeAddress.Service, 5, 1, 300, changed));
 
     public void SwitchToGoogle() => SwitchTo(new GoogleNTPTimeGetter());
     public void SwitchToCustomAPI(string url) => SwitchTo(new CustomTimeGetter(url));

@@ -90,6 +90,20 @@ public sealed class PoolTests : IDisposable, IPoolEvent
     }
 
     [Fact]
+    public void Copies_that_went_with_their_parent_do_not_pile_up()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var page = new Node("Page", host.Root);
+            Pool.GetItem("Star", page);
+            page.DestroyNow();
+        }
+
+        Assert.True(Pool.GetItem("Star")!.IsAlive);
+        Assert.Single(PoolManager.Instance.GetPool("Star").pooledObjects);
+    }
+
+    [Fact]
     public void Two_that_ask_for_a_new_item_at_once_get_a_copy_each()
     {
         var (first, second) = (Pool.GetItemAsync("Star"), Pool.GetItemAsync("Star"));
