@@ -28,7 +28,7 @@ public static class StringExtension
         foreach (var piece in query.Split(',', StringSplitOptions.RemoveEmptyEntries))
             if (IsNumber(piece, out var single)) yield return single;
             else if (ReadRange(piece, min, max) is var (start, end))
-                for (var i = start; i <= end; i++) yield return i;
+                for (long i = start; i <= end; i++) yield return (int)i; // an int would never pass the greatest one
             else Log.Plain(piece + "은 변환할 수 없습니다.");
     }
 

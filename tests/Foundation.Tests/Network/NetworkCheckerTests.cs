@@ -62,6 +62,16 @@ public sealed class NetworkCheckerTests : IDisposable
     }
 
     [Fact]
+    public void A_watch_leaves_nothing_to_collect_while_it_waits()
+    {
+        _ = new ScriptedRoutine(verdicts.Add);
+        host.Steps(100, seconds: 0.001);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        host.Steps(1000, seconds: 0.001);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+    }
+
+    [Fact]
     public void A_server_that_refuses_is_there()
     {
         using var server = new WebServer();
