@@ -40,12 +40,13 @@ static class Boards
         Renderer.Canvas = canvas;
         Begin(view, level);
         for (var i = 0; i < Driving; i++) Drive(view.GetTileView(i * 2, 0).EntityViews[Layer.Piece], i);
-        return Timing.Milliseconds(() => host.Step());
+        var time = Timing.Milliseconds(() => host.Step());
+        return view.Node.IsLive ? time : throw new InvalidOperationException("The board went away while it was measured");
     }
 
     static (View, Level) Open(TestHost host)
     {
-        host.Host.StartGame();
+        host.Host.StartGame(firstScene: null);
         Debugger.SetCurrentLogLevel(LogLevel.Warning);
         var board = View.Build();
         host.Root.Holds(board);
