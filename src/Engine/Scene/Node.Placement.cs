@@ -58,6 +58,9 @@ public sealed partial class Node
         set => LocalTurn = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Turn) * value);
     }
 
+    /// In degrees from 0 up to 360.
+    public Vector3 WorldAngles => Angles.Of(Turn);
+
     /// Exact while no ancestor is turned and stretched at once.
     public Vector3 WorldScale => Parent == null ? scale : Parent.WorldScale * scale;
 

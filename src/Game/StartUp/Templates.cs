@@ -72,6 +72,7 @@ public static class Templates
         Resources.Register(nameof(BuyFailPopup), BuyFailPopup.Build);
         Resources.Register(nameof(NoConnectionPopup), NoConnectionPopup.Build);
         Resources.Register(nameof(NoAdsPopup), NoAdsPopup.Build);
+        Resources.Register(nameof(DailySpinPopup), DailySpinPopup.Build);
     }
 
     /// What stands on the board, by the kind of its entity.

@@ -1,0 +1,21 @@
+namespace Fennoway.Game;
+
+/// A knob on the wheel's rim. It tells when it has just passed the top, where the pointer is.
+public sealed class DailySpinDotHandler : Component
+{
+    const float INTERVAL_SEC = 0.1f;
+    /// Degrees beyond the top.
+    const float Reach = 10;
+
+    double lastTime;
+
+    public int index { get; set; }
+    public event Action<int>? onSendEvent;
+
+    protected override void EachFrame()
+    {
+        if (Frame.Time - lastTime < INTERVAL_SEC || Node.WorldAngles.Z is not (> 0 and < Reach)) return;
+        lastTime = Frame.Time;
+        onSendEvent?.Invoke(index);
+    }
+}

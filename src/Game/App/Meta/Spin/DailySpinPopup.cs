@@ -1,0 +1,147 @@
+using System.Numerics;
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using Pages;
+using Tessaro;
+using Utility.Reward;
+
+namespace Popups;
+
+/// The wheel that may be turned once a day. What it will stop at is the player's before it begins to turn.
+public sealed partial class DailySpinPopup : BasePopupHandler
+{
+    /// Full turns before it stops.
+    const float Turns = 5 * 360;
+
+    static readonly float[] angles = [.. Enumerable.Repeat(Segment, Segments)];
+
+    Node panel = null!, gain = null!, spin = null!, wheel = null!, pin = null!;
+    PushButton spinButton = null!, claimButton = null!;
+    Plaque congratulationText = null!;
+    RewardDrawer rewardDrawer = null!;
+    RewardInfo? rewardInfo;
+    int prevRotatePinIndex = -1;
+
+    /// Clockwise from the top of the wheel; how often of a hundred.
+    static RewardProbTable RewardTable => new(
+    [
+        new(RewardType.TIME, "infinite_heart", 30, 15),
+        new(RewardType.COUNT, "coin", 50, 15),
+        new(RewardType.COUNT, "playshuffle", 1, 14),
+        new(RewardType.COUNT, "playundo", 1, 13),
+        new(RewardType.COUNT, "readymagnet", 1, 12),
+        new(RewardType.COUNT, "coin", 100, 11),
+        new(RewardType.COUNT, "playreturn", 1, 10),
+        new(RewardType.COUNT, "readyextraslot", 1, 10),
+    ]);
+
+    public static Node Build()
+    {
+        var root = Kit.Popup<DailySpinPopup>("Daily spin", 1120, popup =>
+        [
+            Kit.Bold("One free spin every day!", 34).At(0, -142),
+            popup.BuildWheel().At(0, -538),
+            popup.spinButton = Kit.MainButton("SPIN", popup.OnClickSpin).At(0, -972),
+        ]);
+        var popup = root.Get<DailySpinPopup>()!;
+        popup.panel = root.Children[0];
+        return root.Holds(popup.BuildGain());
+    }
+
+    /// A gain has no panel: only the thing, light and its amount.
+    Node BuildGain()
+    {
+        var confetti = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top);
+        confetti.Add<Particles>(Kit.Confetti);
+        gain = new Node("Gain").Fill().Holds(
+            rewardDrawer = RewardDrawer.Build(),
+            confetti,
+            Kit.Box(0, 0, congratulationText = Kit.Ribbon("Congratulations!", 690, Tone.Green, 1.5f)).At(0, 280).Add<FitsScreen>(fits => fits.Width = 694),
+            claimButton = Kit.MainButton("CLAIM", OnClickClaim).At(0, -330));
+        return gain;
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        ShowGain(false);
+        spinButton.Node.Active = TitleHolder.closeButton!.Node.Parent!.Active = true;
+        TurnBackAsync().Forget();
+    }
+
+    void ShowGain(bool isOver) => (panel.Active, gain.Active) = (!isOver, isOver);
+
+    async Task TurnBackAsync()
+    {
+        using var locked = new ScreenMultiLock();
+        await wheel.TurnTo(Vector3.Zero, 0.5f);
+    }
+
+    public void OnClickSpin()
+    {
+        ButtonFeedback.Play();
+        var table = RewardTable;
+        var reward = rewardInfo = table.Pick()!;
+        // Whoever closes the game while the wheel turns has his prize, and no second spin.
+        SettingsStore.Together(() =>
+        {
+            DailySpinManager.Instance.SetDidToday(true);
+            RewardManager.GainReward(reward, "daily_spin");
+        });
+        var segment = Array.FindIndex(table.rewards, prize => prize.itemId == reward.itemId && prize.count == reward.count);
+        SpinAsync(reward, segment).Forget();
+    }
+
+    async Task SpinAsync(RewardInfo reward, int segment)
+    {
+        using var locked = new ScreenMultiLock();
+        spinButton.Node.Active = TitleHolder.closeButton!.Node.Parent!.Active = false;
+        SimpleSound.Play(SoundName.daily_wheel);
+        Tween.Kill(wheel);
+        wheel.LocalAngles = Vector3.Zero;
+        // Somewhere within the segment, but never at its edge.
+        var jitter = Dice.Range(3f, angles[segment] - 3);
+        var turn = angles.Take(segment + 1).Sum() - jitter - 23 + Turns;
+        await wheel.TurnBy(new Vector3(0, 0, turn), 6, Ease.OutQuart);
+        if (IsAlive) await ArriveAsync(reward);
+    }
+
+    Tween ArriveAsync(RewardInfo reward)
+    {
+        SimpleSound.Play(SoundName.reward_get);
+        ShowGain(true);
+        Grow(congratulationText.Node, 0.01f, 1);
+        Grow(claimButton.Node, 0, 1);
+        rewardDrawer.DrawReward(reward);
+        rewardDrawer.ShowShine();
+        DailySpinManager.Instance.SendRedraw();
+        return Grow(rewardDrawer.Node, 0, 1.2f);
+    }
+
+    static Tween Grow(Node node, float from, float to)
+    {
+        node.LocalScale = new Vector3(from);
+        return node.ScaleTo(to, 0.3f, Ease.OutBack);
+    }
+
+    public void OnClickClaim()
+    {
+        ButtonFeedback.Play();
+        if (PageManager.CurrentPage is MainPage page && rewardInfo is { } reward) Fly(reward, page);
+        PopupManager.Close();
+    }
+
+    static void Fly(RewardInfo reward, MainPage page)
+    {
+        if (reward.itemId == "coin") CoinRewardGroup.Play(page.CoinStatus, reward.count, page.Canvas.Node);
+        else PopupManager.Queue(nameof(RewardItemPopup), new RewardItemPopup.Param(reward, page, 1.2f, immediately: true));
+    }
+
+    public override void OnEscape()
+    {
+        if (!gain.Active) base.OnEscape();
+        else if (CanEscape()) OnClickClaim();
+    }
+
+    public override void OnClickCurtain() => OnEscape();
+}

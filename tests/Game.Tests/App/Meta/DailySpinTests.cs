@@ -1,0 +1,62 @@
+using Fennoway.Testing;
+using Fennoway.Tests.Game.App.Shell;
+using HeartSystem;
+using KestromModule.Ombrel;
+using Owned = KestromPlatform.Store.Wallet;
+
+namespace Fennoway.Tests.Game.App.Meta;
+
+public sealed class DailySpinTests
+{
+    /// As the wheel shows them, clockwise.
+    static readonly (string Item, int Count)[] Prizes =
+    [
+        ("infinite_heart", 30), ("coin", 50), ("playshuffle", 1), ("playundo", 1),
+        ("readymagnet", 1), ("coin", 100), ("playreturn", 1), ("readyextraslot", 1),
+    ];
+
+    [Fact]
+    public void Every_day_of_a_year_pays_what_the_pointer_shows_and_no_day_pays_twice()
+    {
+        using var app = new PopupTable();
+        Dice.Seed(7);
+        var button = DailySpinButton.Build();
+        var paid = new int[Prizes.Length];
+        for (var day = 0; day < 365; day++)
+        {
+            Assert.True(button.CanShow);
+            var before = Things();
+            app.Open("DailySpinPopup");
+            var wheel = app.Popup.Node.AllBelow<Image>().Single(image => image.Node.Name == "wheel").Node;
+            app.Click("SPIN");
+            var shown = (int)MathF.Round(wheel.LocalAngles.Z / 45) % Prizes.Length;
+            paid[shown]++;
+            before[Prizes[shown].Item] += Prizes[shown].Count;
+            Assert.Equal(before, Things());
+            Assert.False(button.CanShow);
+
+            app.Click("CLAIM");
+            Assert.Null(PopupManager.CurrentPopup);
+            app.Step(24 * 60 * 60);
+        }
+        // 15 of a hundred down to 10.
+        Assert.All(paid, times => Assert.InRange(times, 25, 75));
+
+        static Dictionary<string, int> Things() => Prizes.Select(prize => prize.Item).Distinct().ToDictionary(item => item,
+            item => item == "infinite_heart" ? (int)Math.Ceiling(Unlimited().TotalMinutes) : Owned.GetItemCount(item));
+        static TimeSpan Unlimited() => HeartManager.Instance is { } hearts && hearts.IsInfiniteHeart() ? hearts.GetInfiniteHeartTimer()!.Span : default;
+    }
+
+    [Fact]
+    public void The_back_key_cannot_stop_the_wheel_but_claims_the_prize()
+    {
+        using var app = new PopupTable();
+        var closed = app.Open("DailySpinPopup");
+        app.Tap(app.Popup.Node.AllBelow<PushButton>().Single(button => button.Text == "SPIN"));
+        app.Key("Escape");
+        app.Rest();
+        Assert.False(closed.IsCompleted);
+        app.Key("Escape");
+        app.Await(closed);
+    }
+}
