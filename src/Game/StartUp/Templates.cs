@@ -73,6 +73,10 @@ public static class Templates
         Resources.Register(nameof(NoConnectionPopup), NoConnectionPopup.Build);
         Resources.Register(nameof(NoAdsPopup), NoAdsPopup.Build);
         Resources.Register(nameof(DailySpinPopup), DailySpinPopup.Build);
+        Resources.Register(nameof(WinstreakItem), WinstreakItem.Build);
+        Resources.Register(nameof(WinstreakTire), WinstreakTire.Build);
+        Resources.Register(nameof(WinstreakRewardDrawer), WinstreakRewardDrawer.Build);
+        Resources.Register(nameof(WinstreakOpenPopup), WinstreakOpenPopup.Build);
     }
 
     /// What stands on the board, by the kind of its entity.

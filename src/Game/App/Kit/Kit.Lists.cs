@@ -7,20 +7,29 @@ namespace Fennoway.Game;
 public static partial class Kit
 {
     /// A scrolling list that asks for its cells when they come into sight. `Node.Fill()` spreads it over a page.
-    public static TableView Table(float width, float height, Vector2 spacing = default, ItemAlign align = ItemAlign.LeftOrTop, bool isVertical = true)
+    /// Lead: how much of what comes before an item stays in sight when the table scrolls to it.
+    public static TableView Table(float width, float height, Vector2 spacing = default, ItemAlign align = ItemAlign.LeftOrTop,
+        bool isVertical = true, float lead = 0)
     {
         var begins = align == ItemAlign.LeftOrTop;
         var side = isVertical ? begins ? Side.Top : Side.Bottom : begins ? Side.Left : Side.Right;
         var content = new Node("Content") { Pivot = side }.At(0, 0, side);
-        var table = Box(width, height, content);
+        var view = lead > 0 ? View() : null;
+        var table = Box(width, height, view ?? content);
         table.Name = "Table";
         table.Add<Image>(ground => ground.Color = Color.Clear);
         table.Add<Mask>();
-        return table.Add<TableView>(view =>
+        return table.Add<TableView>(list =>
         {
-            (view.Content, view.IsHorizontal, view.IsVertical) = (content, !isVertical, isVertical);
-            (view.itemAlign, view.spacing) = (align, spacing);
+            (list.Content, list.Viewport, list.IsHorizontal, list.IsVertical) = (content, view, !isVertical, isVertical);
+            (list.itemAlign, list.spacing) = (align, spacing);
         });
+
+        Node View()
+        {
+            var (room, shift) = (isVertical ? new Vector2(width, height - lead) : new Vector2(width - lead, height), (Side.Middle - side) * lead);
+            return Box(room.X, room.Y, content).At(shift.X, shift.Y);
+        }
     }
 
     /// 680 by 118, every 127. Tell it what to show by `Show`.

@@ -1,6 +1,7 @@
 using Fennoway.Testing;
 using Fennoway.Tests.Game.App.Shell;
 using HeartSystem;
+using KestromModule.Core;
 using KestromModule.Ombrel;
 using Owned = KestromPlatform.Store.Wallet;
 
@@ -15,6 +16,8 @@ public sealed class DailySpinTests
         ("readymagnet", 1), ("coin", 100), ("playreturn", 1), ("readyextraslot", 1),
     ];
 
+    static PushButton Button(PopupTable app, string text) => app.Popup.Node.AllBelow<PushButton>().Single(button => button.Text == text);
+
     [Fact]
     public void Every_day_of_a_year_pays_what_the_pointer_shows_and_no_day_pays_twice()
     {
@@ -28,7 +31,8 @@ public sealed class DailySpinTests
             var before = Things();
             app.Open("DailySpinPopup");
             var wheel = app.Popup.Node.AllBelow<Image>().Single(image => image.Node.Name == "wheel").Node;
-            app.Click("SPIN");
+            app.Tap(Button(app, "SPIN"));
+            while (ScreenMultiLock.IsLock) app.Step(0.5);
             var shown = (int)MathF.Round(wheel.LocalAngles.Z / 45) % Prizes.Length;
             paid[shown]++;
             before[Prizes[shown].Item] += Prizes[shown].Count;
@@ -52,7 +56,7 @@ public sealed class DailySpinTests
     {
         using var app = new PopupTable();
         var closed = app.Open("DailySpinPopup");
-        app.Tap(app.Popup.Node.AllBelow<PushButton>().Single(button => button.Text == "SPIN"));
+        app.Tap(Button(app, "SPIN"));
         app.Key("Escape");
         app.Rest();
         Assert.False(closed.IsCompleted);

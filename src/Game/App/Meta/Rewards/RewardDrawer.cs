@@ -7,7 +7,7 @@ namespace Fennoway.Game;
 public class RewardDrawer : Component
 {
     const float Scale = 2.9f, FaceScale = 1.5f, SignScale = 1.62f * FaceScale;
-    const float ThingHeight = 20, CountHeight = -128;
+    const float ThingHeight = 20;
 
     static readonly Dictionary<string, string> SPRITE_NAMES = new()
     {
@@ -28,17 +28,19 @@ public class RewardDrawer : Component
     Image shine = null!;
     Image infinite = null!;
 
+    /// Counted from the middle.
+    protected virtual float CountHeight => -128;
+
     /// As large as a gain that is shown alone.
-    public static RewardDrawer Build()
-    {
-        var drawer = new Node("Reward").Add<RewardDrawer>();
-        return drawer.Holds(
+    public static RewardDrawer Build() => Furnish(new Node("Reward").Add<RewardDrawer>());
+
+    protected static T Furnish<T>(T drawer) where T : RewardDrawer =>
+        drawer.Holds(
             drawer.shine = Kit.Rays(330),
             drawer.face = Kit.RoundFace(FaceScale, Shade.Tall).At(0, ThingHeight),
             drawer.rewardImage = Kit.Art("coin", Scale),
             drawer.infinite = Kit.Art("icon-infinity", Scale, null, ("line", "#7F0F33")),
-            drawer.rewardCount = Kit.Bright("", 76, room: 300).At(0, CountHeight));
-    }
+            drawer.rewardCount = Kit.Bright("", 76, room: 300).At(0, drawer.CountHeight));
 
     public virtual void DrawReward(RewardInfo reward)
     {

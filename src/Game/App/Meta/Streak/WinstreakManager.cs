@@ -1,13 +1,47 @@
+using Popups;
+using Record;
+
 namespace Fennoway.Game;
 
-/// Counts the levels won in a row. It is not open to anyone yet.
+/// Counts the levels won in a row. One that is lost, or given up, starts the count again.
 public sealed class WinstreakManager : Singleton<WinstreakManager>
 {
-    public int CurrentWinStreak => 0;
-    public bool IsAvailable => false;
-    public bool IsMaxWinStreak => false;
-    public bool NeedShowOpenPopup => false;
+    public const int MaxWinStreak = 10;
+    /// As the player counts.
+    const int UnlockLevel = 8;
+    const string CurrentKey = "CURRENT_WIN_STREAK_COUNT";
+    const string ShownKey = "WIN_STREAK_LAST_SHOWN_PROGRESS";
 
-    public void AddWinStreak() { }
-    public void FailWinStreak() { }
+    /// What waits at the steps of the road.
+    public static readonly IReadOnlyDictionary<int, RewardInfo> RewardTable = new Dictionary<int, RewardInfo>
+    {
+        [3] = RewardInfo.InfiniteHeart(15),
+        [5] = RewardInfo.Coin(50),
+        [7] = RewardInfo.Coin(100),
+        [MaxWinStreak] = RewardInfo.InfiniteReadyExtraSlot(),
+    };
+
+    public int CurrentWinStreak { get => PrefsHelper.GetInt(CurrentKey); set => PrefsHelper.SetInt(CurrentKey, value); }
+    /// Where the tyre stood last. From there it rolls on when the road is next seen.
+    public int LastShownProgress { get => PrefsHelper.GetInt(ShownKey); set => PrefsHelper.SetInt(ShownKey, value); }
+
+    public bool IsAvailableLevel => PlayerInfo.HighestOpenedLevelIndex + 1 >= UnlockLevel;
+    public bool NeedShowOpenPopup => IsAvailableLevel && !BasePopupHandler.HaveEverSeen(nameof(WinstreakOpenPopup));
+    /// Nothing counts before the player knows of it.
+    public bool IsAvailable => IsAvailableLevel && !NeedShowOpenPopup;
+    public bool IsMaxWinStreak => CurrentWinStreak >= MaxWinStreak;
+
+    public void AddWinStreak()
+    {
+        if (IsAvailable && !IsMaxWinStreak) Change(CurrentWinStreak + 1);
+    }
+
+    public void FailWinStreak()
+    {
+        if (IsAvailable && CurrentWinStreak != 0) Change(0);
+    }
+
+    public void OnAfterNextAnimation() => LastShownProgress = CurrentWinStreak;
+
+    void Change(int streak) => (LastShownProgress, CurrentWinStreak) = (CurrentWinStreak, streak);
 }
