@@ -40,7 +40,6 @@ static class Programs
         using var host = new Host(new HostOptions { DataFolder = data.Path });
         using var window = new GameWindow(host, "Fennoway", data.Path, (540, 960));
         host.StartGame();
-        Frame.Rate = 100_000;
         var frames = 0;
         CountAsync().Forget();
         window.Run();
@@ -48,7 +47,9 @@ static class Programs
 
         async Task CountAsync()
         {
-            await Frame.DelayUnscaled(1000);
+            await Frame.DelayUnscaled(3000);
+            // The game chose one for itself while it started.
+            Frame.Rate = 100_000;
             var before = Frame.Number;
             await Frame.DelayUnscaled(seconds * 1000);
             frames = Frame.Number - before;

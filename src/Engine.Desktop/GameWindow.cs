@@ -29,18 +29,36 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SystemLibraries.HasWayland) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw SystemLibraries.Explain(SDL_GetError() ?? "");
         place = new WindowPlace(dataFolder, size);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        window = SDL_CreateWindow(title, place.Width, place.Height, SDL_WindowFlags.SDL_WINDOW_OPENGL
-            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        if (window == null) throw SystemLibraries.Explain(SDL_GetError() ?? "");
+        surface = Open(title);
+        window = surface.Window;
         place.Restore(window);
-        surface = new WindowSurface(window);
+        surface.Fit();
         events = new WindowEvents(host, window);
         MouseCursor.Connect(static hide => { if (hide) SDL_HideCursor(); else SDL_ShowCursor(); });
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, AskToEnd))];
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         Greet();
     }
+
+    /// With the graphics card, where there is one that can be used.
+    WindowSurface Open(string title)
+    {
+        if (CardSurface.HasCard)
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            var drawn = Make(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (drawn != null && CardSurface.Open(drawn) is { } card) return card;
+            SDL_DestroyWindow(drawn);
+        }
+        // Else it would bring in OpenGL after all, to show what was drawn without it.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        var plain = Make(title, 0);
+        if (plain == null) throw SystemLibraries.Explain(SDL_GetError() ?? "");
+        return new PlainSurface(plain);
+    }
+
+    SDL_Window* Make(string title, SDL_WindowFlags kind) => SDL_CreateWindow(title, place.Width, place.Height,
+        kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
 
     /// Shows frame after frame until the game ends.
     public void Run()

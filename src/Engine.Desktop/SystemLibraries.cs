@@ -5,8 +5,7 @@ namespace Fennoway.Engine.Desktop;
 /// What a window needs of the system, beyond what is shipped with the game.
 static class SystemLibraries
 {
-    static readonly (string File, string Package)[] Needed =
-        [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6"), ("libGL.so.1", "libgl1")];
+    static readonly (string File, string Package)[] Needed = [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6")];
 
     /// Turns "no window" into what the player can do about it.
     public static DesktopException Explain(string error)

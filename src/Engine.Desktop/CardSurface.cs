@@ -1,0 +1,75 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Fennoway.Engine.Desktop;
+
+/// Drawn by the graphics card, through OpenGL.
+sealed unsafe class CardSurface : WindowSurface
+{
+    const uint Rgba8 = 0x8058;
+    const int RendererName = 0x1F01;
+
+    readonly SDL_GLContextState* gl;
+    readonly GRContext gpu;
+    GRBackendRenderTarget? target;
+
+    CardSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext gpu) : base(window)
+    {
+        this.gl = gl;
+        this.gpu = gpu;
+    }
+
+    /// Asked first, as loading OpenGL takes long.
+    public static bool HasCard => new[] { "/dev/dri", "/dev/nvidiactl", "/dev/dxg" }.Any(Path.Exists);
+
+    /// None where OpenGL is missing, too old, or only played by the processor, which is quicker without it.
+    public static CardSurface? Open(SDL_Window* window)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        if (gl == null) return null;
+        if (!IsPlayed() && Connect() is { } gpu)
+        {
+            SDL_GL_SetSwapInterval(1);
+            return new CardSurface(window, gl, gpu);
+        }
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
+    static GRContext? Connect()
+    {
+        // Any name gets an answer here; Skia would call the egl functions and crash.
+        using var api = GRGlInterface.CreateOpenGl(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        return api == null ? null : GRContext.CreateGl(api);
+    }
+
+    static bool IsPlayed()
+    {
+        var read = (delegate* unmanaged<int, nint>)SDL_GL_GetProcAddress("glGetString");
+        var name = read == null ? null : Marshal.PtrToStringUTF8(read(RendererName));
+        return name == null || name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast");
+    }
+
+    protected override SKSurface Make(int width, int height)
+    {
+        target?.Dispose();
+        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        return SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    public override void Show()
+    {
+        gpu.Flush(submit: true);
+        SDL_GL_SwapWindow(Window);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        target?.Dispose();
+        gpu.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+}
