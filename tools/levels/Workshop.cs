@@ -5,7 +5,8 @@ namespace Fennoway.Levels;
 /// Makes all levels of the game. The rules have one source of luck, so several processes share the work, not threads.
 sealed class Workshop(int seed)
 {
-    const int Levels = 120;
+    /// One more than the last hard level: the map never marks the very last as hard.
+    const int Levels = 121;
     const int Processes = 3;
 
     static readonly string Folder = Path.Combine("assets", "levels", "MASTER", "000_NORMAL", "000_NORMAL");
