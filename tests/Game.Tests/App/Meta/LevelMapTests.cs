@@ -27,10 +27,13 @@ public class LevelMapTests
     [Theory]
     [InlineData(0, 0, "1")]
     [InlineData(8, 8, "9")]
-    [InlineData(120, 119, "120")]
-    public void Without_a_new_level_the_kart_waits_on_the_next_one(int cleared, int lastShown, string level)
+    [InlineData(null, null, null)]
+    public void Without_a_new_level_the_kart_waits_on_the_next_one_or_the_last(int? clearedLevels, int? lastShownIndex, string? expected)
     {
         using var app = new PlayingApp();
+        LevelLoader.Initialize();
+        var all = LevelLoader.LevelSettings!.maxLevel;
+        var (cleared, lastShown, level) = (clearedLevels ?? all, lastShownIndex ?? all - 1, expected ?? $"{all}");
         var map = Open(app, cleared, lastShown);
         Assert.True(map.OnEnter().IsCompletedSuccessfully);
 
