@@ -12,7 +12,7 @@ public static class Screen
     sealed class State
     {
         public Vector2 Window = new(720, Height), Size = new(720, Height);
-        public float Scale = 1;
+        public float Scale = 1, Limit = Widest;
         public event Action? Resized;
         public void Tell() => Resized?.Invoke();
     }
@@ -27,16 +27,32 @@ public static class Screen
     public static float Scale => My.Scale;
     /// The picture's upper left corner in the window, in pixels.
     public static Vector2 Corner => (Window - Size * Scale) / 2;
+    /// How wide the picture may become now. Tools of the desktop take more than a phone has.
+    public static float Limit
+    {
+        get => My.Limit;
+        set
+        {
+            if (My.Limit == value) return;
+            My.Limit = value;
+            Fit();
+        }
+    }
     public static event Action Resized { add => My.Resized += value; remove => My.Resized -= value; }
 
     /// The window tells its size in pixels.
     public static void Resize(float width, float height)
     {
         if (width < 1 || height < 1 || My.Window == new Vector2(width, height)) return;
+        My.Window = new Vector2(width, height);
+        Fit();
+    }
+
+    static void Fit()
+    {
         var my = My;
-        my.Window = new Vector2(width, height);
-        my.Size = new Vector2(Math.Clamp(Height * width / height, Narrowest, Widest), Height);
-        my.Scale = Math.Min(width / my.Size.X, height / Height);
+        my.Size = new Vector2(Math.Clamp(Height * my.Window.X / my.Window.Y, Narrowest, my.Limit), Height);
+        my.Scale = Math.Min(my.Window.X / my.Size.X, my.Window.Y / Height);
         Scene.Fit(my.Size);
         my.Tell();
     }

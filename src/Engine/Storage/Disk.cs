@@ -17,4 +17,13 @@ public class Disk
         file.Write(bytes);
         file.Flush(flushToDisk: true);
     }
+
+    /// The whole new file takes the place of the old one; whatever fails, one of them is there.
+    public void Replace(string path, byte[] bytes)
+    {
+        var fresh = path + ".new";
+        MakeFolder(Path.GetDirectoryName(path)!);
+        Write(fresh, bytes, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead);
+        Move(fresh, path);
+    }
 }

@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Children in cells of one size, row by row from the upper left.
+/// Children in cells of one size, row by row.
 public sealed class GridLayout : ArrangingRule
 {
     public Vector2 Cell { get; set; } = new(100);
     public Vector2 Spacing { get; set; }
     /// None takes as many as the width holds.
     public int? Columns { get; set; }
+    /// The first row is the lowest one, not the uppermost.
+    public bool GrowsUp { get; set; }
 
     int ColumnsIn(float width) =>
         Math.Max(1, Columns ?? (int)((width - Borders.X + Spacing.X + 0.01f) / Math.Max(1, Cell.X + Spacing.X)));
@@ -27,7 +29,11 @@ public sealed class GridLayout : ArrangingRule
         var columns = ColumnsIn(Node.Size.X);
         var spare = Node.Size - Borders - Extent(Math.Min(columns, children.Count), children.Count);
         var first = new Vector2(Padding.Left, Padding.Top) + spare * new Vector2(Align.X, 1 - Align.Y);
+        var last = (children.Count - 1) / columns;
         for (var i = 0; i < children.Count; i++)
-            Set(children[i], first + new Vector2(i % columns, i / columns) * (Cell + Spacing), Cell);
+        {
+            var row = GrowsUp ? last - i / columns : i / columns;
+            Set(children[i], first + new Vector2(i % columns, row) * (Cell + Spacing), Cell);
+        }
     }
 }
