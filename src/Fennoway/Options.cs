@@ -11,6 +11,7 @@ sealed record Options
           --window WxH             open the window at this size, for instance 540x960
           --device linux|android   what the game takes itself to run on (android)
           --cheats on|off          the developer's tools: F1 lists their keys; stays as it was set last
+          --editor                 edit levels instead of playing them
           --screenshot FILE        write a picture of the window as PNG, then end
           --after SECONDS          wait so long before the picture (1)
           --help                   show this
@@ -20,6 +21,7 @@ sealed record Options
     public (int Width, int Height)? Window { get; private set; }
     public Platform Device { get; private set; } = Platform.Android;
     public bool? Cheats { get; private set; }
+    public bool IsEditor { get; private set; }
     public string? Screenshot { get; private set; }
     public double After { get; private set; } = 1;
     public bool WantsHelp { get; private set; }
@@ -42,6 +44,7 @@ sealed record Options
             case "--window": Window = Size(Value()); break;
             case "--device": Device = PlatformOf(Value()); break;
             case "--cheats": Cheats = IsOn(Value()); break;
+            case "--editor": IsEditor = true; break;
             case "--screenshot": Screenshot = Value(); break;
             case "--after": After = Seconds(Value()); break;
             case "--help" or "-h": WantsHelp = true; break;

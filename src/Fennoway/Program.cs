@@ -17,8 +17,9 @@ try
     using var host = new Host(new HostOptions { DataFolder = folder });
     Device.Info = Device.Info with { Platform = options.Device };
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
-    using var window = new GameWindow(host, "Fennoway", folder, options.Window);
-    host.StartGame();
+    using var window = new GameWindow(host, "Fennoway", folder, options.Window ?? (options.IsEditor ? (1200, 900) : null));
+    if (options.IsEditor) host.StartEditor();
+    else host.StartGame();
     TellStartAsync().Forget();
     if (options.Screenshot is { } file) TakePictureAsync(window, file, options.After).Forget();
     window.Run();

@@ -72,6 +72,8 @@ public partial class TileView : Component
     {
         var picture = Kit.Field(Constants.CellSize * 0.9f, Constants.CellSize * 0.9f, Color.Of(color), 12).Named(name).Node;
         Node.Holds(picture);
+        // Behind the truck that reaches here from another cell.
+        picture.LocalPosition = new Vector3(0, 0, 30);
         picture.ToBack();
         return picture;
     }

@@ -1,6 +1,91 @@
+using System.Collections;
 using KestromModule.Ombrel;
+using Tessaro;
+using Tessaro.LevelEditor;
 
 namespace Pages;
 
-/// Where levels are edited. There is none yet.
-public abstract class EditPage : PageHandler;
+/// Where levels are edited: the palette on the left, the board, and what concerns the level as a whole on the right.
+public sealed partial class EditPage : PageHandler
+{
+    EditTool editTool = null!;
+    EditInspector editInspector = null!;
+    EditView editView = null!;
+    EditPanel editPanel = null!;
+    EditController? controller;
+    /// The level that is being played, and whether it was modified: it comes back as it was left.
+    (Level Level, bool IsModified)? played;
+
+    public bool IsLoaded { get; private set; }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        Director.PlatformInitialize().Forget();
+        StoreData.Initialize();
+    }
+
+    protected override void WhenEnabled()
+    {
+        // The window of a desktop is wider than a phone, and the mouse likes the room.
+        Screen.Limit = Width;
+        IsLoaded = false;
+        StartRoutine(CoInitialize());
+        CheatPadManager.Instance.ActivateGestureDetector(false);
+    }
+
+    protected override void WhenDisabled()
+    {
+        Screen.Limit = Screen.Widest;
+        CheatPadManager.Instance.ActivateGestureDetector(true);
+    }
+
+    IEnumerator CoInitialize()
+    {
+        Debugger.Log("CoInitialize");
+        yield return null;
+        yield return null;
+        LevelLoader.Initialize();
+        controller = new EditController(editView, editTool);
+        editView.Initialize(controller);
+        editTool.Initialize(editView);
+        editInspector.Initialize(controller);
+        editPanel.Initialize(editInspector, controller);
+        yield return null;
+        LoadFirst();
+        IsLoaded = true;
+    }
+
+    void LoadFirst()
+    {
+        editInspector.LoadLevel(editInspector.LevelIndex);
+        if (played is { } back)
+        {
+            controller!.LoadLevel(back.Level);
+            EditInspector.IsModified = back.IsModified;
+            played = null;
+        }
+        // Its file is missing or damaged.
+        else if (controller!.CurrentLevel == null) editInspector.NewLevel();
+    }
+
+    protected override void EachFrame()
+    {
+        if (IsLoaded) InputKeyboard();
+    }
+
+    void InputKeyboard()
+    {
+        if (Controls.WentUp("[")) editPanel.Leave(editInspector.PrevLevel);
+        if (Controls.WentUp("]")) editPanel.Leave(editInspector.NextLevel);
+    }
+
+    void Play()
+    {
+        if (!IsLoaded || PageManager.IsChanging) return;
+        var level = controller!.CurrentLevel.Clone();
+        played = (level, EditInspector.IsModified);
+        var (index, phase) = LevelLoader.GetLevelPhaseIndex(editInspector.LevelIndex);
+        PageManager.Change("PlayPage", new PlayPageParam { levelIndex = index, phaseIndex = phase, fromEdit = true, edited = level });
+    }
+}

@@ -15,4 +15,20 @@ public static class GameStart
         if (firstScene != null) Scene.Load(firstScene);
         RuntimeGeneratedInitializer.AfterSceneLoad();
     }
+
+    /// Starts the level editor instead. It works on the levels in that folder; without one on those of the source tree, if the
+    /// program runs in one, else on its own.
+    public static void StartEditor(this Host host, string? assets = null)
+    {
+        Define.IsEditorBuild = true;
+        Resources.Folder = assets ?? SourceAssets() ?? Resources.Folder;
+        host.StartGame(Scenes.Play);
+    }
+
+    static string? SourceAssets()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "Fennoway.slnx"))) return Path.Combine(folder.FullName, "assets");
+        return null;
+    }
 }

@@ -1,5 +1,6 @@
 using KestromModule.Core;
 using KestromModule.Ombrel;
+using Tessaro.LevelEditor;
 
 namespace Fennoway.Game;
 
@@ -44,7 +45,12 @@ public static class Scenes
         pages.Add<PageParent>();
         foreach (var name in Pages)
             if (Resources.Build(name, pages) is { } page) page.Name = name;
-        ground.Add<PageFirstChanger>();
+        if (!Define.IsEditorBuild) ground.Add<PageFirstChanger>();
+        else
+        {
+            ground.Add<EditLevelIndicator>();
+            ground.Add<EditPageInvoker>();
+        }
         return ground;
     }
 }

@@ -5,4 +5,6 @@ public sealed class CheatPadManager : Singleton<CheatPadManager>
 {
     public Node? AddCheatPadView(ICheatPadViewCreator creator, string? removeKey = null, bool isOn = true) => null;
     public void RemoveCheatPadView(string removeKey) { }
+    /// Whether gestures open it.
+    public void ActivateGestureDetector(bool isActive) { }
 }

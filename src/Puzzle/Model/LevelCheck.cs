@@ -15,7 +15,7 @@ public static class LevelCheck
     }
 
     /// With one of these the game can't even start.
-    static IEnumerable<string> FindTileFaults(TileModel[] tiles)
+    public static IEnumerable<string> FindTileFaults(TileModel[] tiles)
     {
         if (tiles.Length != Constants.Width * Constants.Height)
             yield return $"The board has {tiles.Length} tiles instead of {Constants.Width * Constants.Height}.";

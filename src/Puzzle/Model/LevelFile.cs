@@ -12,8 +12,12 @@ public static class LevelFile
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepStoredFields } },
     };
 
-    public static LevelData Read(string text) =>
-        JsonSerializer.Deserialize<LevelData>(text, Form) ?? throw new JsonException("A level file holds an object");
+    /// Throws a JsonException when it is no level.
+    public static LevelData Read(string text)
+    {
+        var data = JsonSerializer.Deserialize<LevelData>(text, Form);
+        return data?.level?.tiles?.All(tile => tile?.entityModels != null) == true ? data : throw new JsonException("It holds no level");
+    }
 
     public static string Write(LevelData data)
     {

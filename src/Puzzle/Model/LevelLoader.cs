@@ -1,3 +1,4 @@
+using System.Text;
 using KestromModule.DataSetManager;
 
 namespace Tessaro;
@@ -28,11 +29,19 @@ public static class LevelLoader
 
     public static LevelData? GetData(int levelIndex, string? postfix = null)
     {
-        var name = $"{GetResourcesLoadPath(postfix)}/{levelIndex + 1}";
+        var name = FileOf(levelIndex, postfix);
         if (My.Loaded.TryGetValue(name, out var data)) return data;
-        if (Resources.Text($"levels/{name}.json") is not { } text) return null;
+        if (Resources.Text(name) is not { } text) return null;
         return My.Loaded[name] = LevelFile.Read(text);
     }
+
+    public static bool HasFile(int levelIndex) => File.Exists(Resources.PathOf(FileOf(levelIndex)));
+
+    /// What was loaded before stays as it is.
+    public static void WriteFile(int levelIndex, Level level) =>
+        new Disk().Replace(Resources.PathOf(FileOf(levelIndex)), Encoding.UTF8.GetBytes(LevelFile.Write(new LevelData { level = level })));
+
+    static string FileOf(int levelIndex, string? postfix = null) => $"levels/{GetResourcesLoadPath(postfix)}/{levelIndex + 1}.json";
 
     /// The player's set, else the master set, else the same phase of the level before.
     public static Level GetLevel(int levelIndex)

@@ -135,7 +135,14 @@ public sealed class SinkerPiece : Entity
     {
         if (Model.durability != -1 && Model.durability != tile.Index) return false;
         var before = TilesInRect(controller, tile).Skip(1).ToArray();
+        var direction = Model.commonIntParam;
         if (!OnAnyKeyDown(controller)) return false;
+        if (TilesInRect(controller, tile).Contains(null))
+        {
+            // It would reach beyond the board.
+            Model.commonIntParam = direction;
+            return false;
+        }
         RemoveFrom(before);
         InitializeAfterCreateEntity(controller, tile);
         return true;

@@ -3,10 +3,11 @@ namespace Fennoway.Game;
 /// What kind of build this is, and which levels may be opened.
 public static class Define
 {
-    sealed class State { public bool IsBuyTesting; }
+    sealed class State { public bool IsBuyTesting, IsEditorBuild; }
 
     public static bool IsStandAlone => false;
-    public static bool IsEditorBuild => false;
+    /// The level editor runs, not the game.
+    public static bool IsEditorBuild { get => Run.Get<State>().IsEditorBuild; set => Run.Get<State>().IsEditorBuild = value; }
     public static bool IsAndroid => Device.Info.Platform == Fennoway.Engine.Platform.Android;
     public static bool IsIOS => Device.Info.Platform == Fennoway.Engine.Platform.Ios;
     public static bool IsDeploy => true;

@@ -36,15 +36,16 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         Redraw();
         shownActive = null;
         SetCanTouchUI(false);
-        kart.SetInactiveKart();
+        if (drawMode == DrawMode.Game) kart.SetInactiveKart();
+        else kart.SetActiveKart();
         kart.SetSmokeTrail(false);
         (Node.LocalScale, Node.LocalAngles) = (Vector3.One, MemoryView.Parked);
         if (IsHidden) kart.Node.Active = false;
         if (drawMode == DrawMode.Game) center.LocalPosition = new Vector3(0, 0, Sunk);
     }
 
-    /// Under a box.
-    bool IsHidden => TileView is { Tile.HasInvisibleCorver: true };
+    /// Under a box. The level editor's boxes are of glass.
+    bool IsHidden => DrawMode == DrawMode.Game && TileView is { Tile.HasInvisibleCorver: true };
 
     public override Task OnUpdate()
     {

@@ -29,7 +29,7 @@ public sealed class PlayBoosterUI : Component
         button.Holds(
             booster.goCount = Kit.Count("").At(44, 46),
             booster.plusIcon = Kit.Mark("plus", 0.9f).At(44, 46),
-            booster.infiniteIcon = Kit.Tag("∞", Tone.Green, 30).At(0, -56));
+            booster.infiniteIcon = Kit.Art("icon-infinity", 1.1f, null, ("line", Kit.Green)).At(44, 46));
         return booster;
     }
 

@@ -10,11 +10,12 @@ namespace Pages;
 // Boosters: those that the player brings along, and those that he uses while he plays.
 public sealed partial class PlayPage
 {
+    /// Only who tries out his own level keeps them.
     void ForgetFreeBoosters()
     {
         foreach (var booster in playBoosters)
         {
-            booster.IsFree = false;
+            booster.IsFree = Param.fromEdit;
             booster.Refresh(Param.levelIndex);
         }
     }

@@ -22,10 +22,19 @@ public sealed partial class PlayPage
         var end = new GameEndResult(result == GameResult.Clear ? GameEndReason.WIN : GameEndReason.MOVE, controller.GetRemainMove());
         switch (result)
         {
+            case GameResult.Clear or GameResult.Fail when Param.fromEdit: await EndTryOutAsync(result); break;
             case GameResult.Clear: await ClearAsync(end); break;
             case GameResult.Fail: await FailAsync(end); break;
             case GameResult.Error: ToastMessage.Show("Solver Failed!!"); break;
         }
+    }
+
+    /// It costs nothing and counts for nothing.
+    async Task EndTryOutAsync(GameResult result)
+    {
+        using (new ScreenMultiLock()) await WaitForBoardAsync();
+        ToastMessage.Show(result == GameResult.Clear ? "Cleared!" : "The row is full.");
+        ChangeTo("EditPage");
     }
 
     async Task ClearAsync(GameEndResult end)

@@ -16,6 +16,11 @@ public sealed partial class PlayPage
     /// Both popups answer true when the player wants to go. He pays with a heart and his streak.
     async Task ClickSettingAsync()
     {
+        if (Param.fromEdit)
+        {
+            ChangeTo("EditPage");
+            return;
+        }
         if (await PopupManager.ShowAsync("SettingPopup") is not true) return;
         if (await PopupManager.ShowAsync("ExitPopup") is not true) return;
         HeartManager.Instance.UseHeart(1);
@@ -34,7 +39,7 @@ public sealed partial class PlayPage
     protected override void WhenPaused(bool paused)
     {
         if (paused) LogHelper.OnPauseGame(EndBy(GameEndReason.FORCEQUIT));
-        else if (Define.IsAndroid && PopupManager.CurrentPopup == null && !ScreenMultiLock.IsLock) ClickSettingAsync().Forget();
+        else if (Define.IsAndroid && !Param.fromEdit && PopupManager.CurrentPopup == null && !ScreenMultiLock.IsLock) ClickSettingAsync().Forget();
     }
 
     GameEndResult EndBy(GameEndReason reason) => new(reason, Controller?.GetRemainMove() ?? 0);

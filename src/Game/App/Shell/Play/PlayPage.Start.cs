@@ -24,8 +24,9 @@ public sealed partial class PlayPage
         Controller = new Controller();
         Controller.Listeners.Add(CurrentView);
         LevelLoader.SetPhaseIndex(phaseIndex);
-        Controller.StartGame(LevelLoader.GetLevel(Stage(levelIndex)), isReplay: false);
-        levelStatusView.UpdateLevel().Forget();
+        Controller.StartGame(Param.edited ?? LevelLoader.GetLevel(Stage(levelIndex)), isReplay: false);
+        if (Param.fromEdit) levelStatusView.OnStage(levelIndex + 1);
+        else levelStatusView.UpdateLevel().Forget();
         UpdatePlayBooster(levelIndex);
         WaitAndEndGameAsync().Forget();
         if (ignoreAnimation) ShowViewImmediately();
@@ -39,6 +40,7 @@ public sealed partial class PlayPage
         if (LevelLoader.CurrentPhaseIndex == 0) ForgetFreeBoosters();
         CurrentView.Node.Active = true;
         await ShowViewAsync(ignoreMoveAnim);
+        if (Param.fromEdit) return;
         if (IsHard && LevelLoader.CurrentPhaseIndex == 0) await PopupManager.ShowAsync("ReadyRibbonHardPopup");
         await tutorialHandler.TryShowTutorial(Param.levelIndex, LevelLoader.CurrentPhaseIndex, CurrentView, forceShow: true);
         foreach (var booster in playBoosters)

@@ -39,7 +39,8 @@ public sealed partial class PlayPage : PageHandler
         WaitCanEscape().Forget();
         PlaceBoosters();
         DirectionalLightController.Instance?.SetPlayPageLight();
-        if (Define.IsEditorBuild && Scene.First<EditLevelIndicator>() is { } edited) Param.levelIndex = edited.LevelIndex;
+        if (Define.IsEditorBuild && Scene.First<EditLevelIndicator>() is { } edited)
+            (Param.levelIndex, Param.phaseIndex) = LevelLoader.GetLevelPhaseIndex(edited.LevelIndex);
         clearRibbonAnimator.Node.Active = false;
         StartGame(Param.levelIndex, Param.phaseIndex, ignoreAnimation: false);
         AfterStartGameAsync(ignoreMoveAnim: true).Forget();

@@ -12,4 +12,6 @@ public sealed class PlayPageParam
     public BoosterIndex[] selectedBoosters = [];
     /// The level editor tries it out.
     public bool fromEdit;
+    /// The board as it stands in the editor, saved or not.
+    public Level? edited;
 }

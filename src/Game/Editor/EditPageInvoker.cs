@@ -1,0 +1,7 @@
+using KestromModule.Ombrel;
+
+/// Opens the level editor as soon as its scene begins.
+public sealed class EditPageInvoker : Component
+{
+    protected override void WhenStarted() => PageManager.Change("EditPage");
+}

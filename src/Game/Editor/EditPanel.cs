@@ -1,0 +1,90 @@
+using KestromModule.Core;
+
+namespace Tessaro.LevelEditor;
+
+/// The commands of the inspector, and how the level stands.
+public sealed partial class EditPanel : Component
+{
+    EditInspector inspector = null!;
+    EditController controller = null!;
+
+    /// The designer wants to play the level as it stands.
+    public event Action? PlayWanted;
+
+    public void Initialize(EditInspector inspector, EditController controller)
+    {
+        (this.inspector, this.controller) = (inspector, controller);
+        inspector.Failed -= Say;
+        inspector.Failed += Say;
+    }
+
+    protected override void EachFrame()
+    {
+        if (controller?.CurrentLevel == null) return;
+        inspector.RefreshGemCount();
+        Show();
+        if (Controls.WentDown("S") && (Controls.IsHeld("Control") || Controls.WentDown("Control"))) Save();
+    }
+
+    void GoTo(string number)
+    {
+        if (int.TryParse(number, out var level) && level > 0) Leave(() => inspector.LoadLevel(level - 1));
+    }
+
+    /// Says so when edits go with the level that is left.
+    public void Leave(Action go)
+    {
+        var (left, wasModified) = (inspector.LevelIndex, EditInspector.IsModified);
+        Say("");
+        go();
+        var isDropped = wasModified && (inspector.LevelIndex != left || !EditInspector.IsModified);
+        if (isDropped && report.Text == "") Say($"What was changed in {left + 1}.json and not saved is dropped.");
+    }
+
+    void Save()
+    {
+        if (!inspector.SaveFile()) return;
+        Check();
+        report.Text = $"{inspector.LevelIndex + 1}.json is saved.\n{report.Text}";
+    }
+
+    void Check()
+    {
+        var faults = LevelCheck.FindFaults(controller.CurrentLevel);
+        Say(faults.Count == 0 ? "The board is fair." : string.Join('\n', faults));
+        report.Style = report.Style with { Color = faults.Count == 0 ? Kit.Done : Kit.Wrong };
+    }
+
+    void Say(string text)
+    {
+        report.Text = text;
+        report.Style = report.Style with { Color = Kit.Ink };
+    }
+
+    void Resize(int width, int height)
+    {
+        if (width is < 1 or > Constants.Width || height is < 1 or > Constants.Height) return;
+        inspector.SetBoardSize(height, width);
+        EditInspector.IsModified = true;
+    }
+
+    void Fill()
+    {
+        inspector.ChangeAllEmptyInfoRandom();
+        EditInspector.IsModified = true;
+    }
+
+    void SwitchColor(ColorIndex color)
+    {
+        var colors = controller.CurrentLevel.colorCandidates ?? [];
+        inspector.SetColorCandidates(colors.Contains(color) ? colors.Where(other => other != color) : colors.Append(color).Order());
+    }
+
+    /// A button does nothing before the first level is there.
+    Action Sounding(Action command) => () =>
+    {
+        if (controller?.CurrentLevel == null) return;
+        ButtonFeedback.Play();
+        command();
+    };
+}

@@ -1,0 +1,58 @@
+namespace Tessaro.LevelEditor;
+
+/// A tile of the board that is edited. The left button paints, the right one clears, also while the mouse is dragged over it.
+public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPointerExit
+{
+    TileView tileView = null!;
+    EditView view = null!;
+    bool isEnteredPointer;
+
+    public Tile Tile { get; private set; } = null!;
+    public TileModel TileModel => Tile.Model;
+
+    protected override void WhenEnabled() => tileView = Node.Get<TileView>()!;
+
+    public void UpdateTile(EditView view, Tile tile)
+    {
+        (this.view, Tile) = (view, tile);
+        tileView.Initialize(view, tile, DrawMode.Editor);
+        tileView.SetQuad(tile.IsOpened);
+        foreach (var entityView in tileView.EntityViews.Values)
+            if (entityView.Entity.Index != EntityIndex.None) entityView.OnCreate(view, DrawMode.Editor).Forget();
+    }
+
+    /// Before the first level is there, there is nothing to change.
+    bool IsEmpty => Tile == null;
+
+    public void WhenPointerDown(Pointer pointer) { if (!IsEmpty) view.OnClickTile(this); }
+
+    public void WhenPointerEnter(Pointer pointer)
+    {
+        isEnteredPointer = true;
+        if (IsEmpty) return;
+        // Held until now: a button may go up in the frame of its last move.
+        if (pointer.Pressed != null || Controls.IsHeld("MouseLeft")) view.Sweep(pointer, view.OnClickTile);
+        else if (Controls.IsHeld("MouseRight") || Controls.WentUp("MouseRight")) view.Sweep(pointer, view.ResetTile);
+    }
+
+    public void WhenPointerExit(Pointer pointer) => isEnteredPointer = false;
+
+    protected override void EachFrame()
+    {
+        if (!isEnteredPointer || IsEmpty) return;
+        if (Controls.WentDown("MouseRight") && !Controls.IsHeld("MouseLeft")) view.ResetTile(this);
+        view.GetEdited(this).Edit();
+    }
+
+    void Edit()
+    {
+        var changes = false;
+        foreach (var entityView in tileView.EntityViews.Values)
+        {
+            if (!HandChanges.Reach(entityView.Entity, entity => entity.OnAnyKeyDown(view.Controller, Tile))) continue;
+            entityView.OnUpdate().Forget();
+            changes = true;
+        }
+        if (changes) view.UpdateTileOnBoard(this);
+    }
+}

@@ -1,0 +1,217 @@
+using Fennoway.Testing;
+using KestromModule.Ombrel;
+using Pages;
+using Record;
+using Tessaro;
+using Tessaro.LevelEditor;
+
+namespace Fennoway.Tests.Game.Editor;
+
+public sealed class EditorTests
+{
+    [Fact]
+    public void The_left_button_paints_and_the_right_one_clears_also_in_a_quick_stroke()
+    {
+        using var editor = new EditedLevels("""
+            . . . .
+            . . . .
+            """);
+        editor.Choose(EntityIndex.NormalPiece);
+        editor.Stroke("MouseLeft", (0, 0), (3, 0));
+        editor.Choose(EntityIndex.VisibleCover);
+        editor.Paint(1, 0);
+        editor.Choose(EntityIndex.NormalPiece, number: 1);
+        editor.Paint(0, 1);
+        editor.ChooseTile(isOpened: false);
+        editor.Paint(3, 1);
+        editor.Expect("""
+            o . . #
+            r R r r
+            """);
+
+        editor.Stroke("MouseRight", (1, 0), (2, 0));
+        editor.Expect("""
+            o . . #
+            r . . r
+            """);
+        Assert.True(EditInspector.IsModified);
+    }
+
+    [Fact]
+    public void The_wheel_counts_the_karts_of_a_garage_and_the_keys_turn_it()
+    {
+        using var editor = new EditedLevels(". .");
+        editor.Choose(EntityIndex.SpawnerPiece);
+        editor.Paint(0, 0);
+        for (var i = 0; i < 3; i++) editor.Wheel(editor.At(0, 0), 1);
+        editor.Wheel(editor.At(0, 0), -1);
+        editor.Key("2");
+        editor.Expect(">2 .");
+
+        // What is done to the preview is painted from then on.
+        var preview = Scene.First<EditTool>()!.CurrentToolView!.Node;
+        editor.Move(preview.Middle(), finger: 0);
+        editor.Wheel(preview, 1);
+        editor.Key("4");
+        editor.Paint(1, 0);
+        editor.Expect(">2 <1");
+    }
+
+    [Fact]
+    public void A_truck_makes_room_turns_and_goes_as_a_whole_but_never_leaves_the_board()
+    {
+        using var editor = new EditedLevels("""
+            . . .
+            . r .
+            . b .
+            """);
+        editor.Choose(EntityIndex.SinkerPiece);
+        editor.Paint(1, 0);
+        const string upright = """
+            . . .
+            . . .
+            . t^2 .
+            """;
+        editor.Expect(upright);
+
+        editor.Key("3");
+        editor.Paint(1, 1);
+        editor.Expect(upright);
+
+        // Over its far end.
+        editor.Key("2");
+        editor.Expect(upright.Replace('^', '>'));
+        editor.Clear(2, 0);
+        editor.Expect("""
+            . . .
+            . . .
+            . . .
+            """);
+        editor.Paint(1, 11);
+        Assert.Empty(editor.Level.tiles[89].entityModels);
+    }
+
+    [Theory]
+    [InlineData(12, 8, "", "")]
+    [InlineData(11, 7, "11", "7")]
+    [InlineData(10, 6, "0 11", "0 7")]
+    [InlineData(8, 5, "0 1 10 11", "0 6 7")]
+    public void A_smaller_board_closes_lines_from_both_sides(int height, int width, string rows, string columns)
+    {
+        using var editor = new EditedLevels(".");
+        editor.Inspector.SetBoardSize(height, width);
+        Assert.Equal(rows, string.Join(' ', Closed(tile => tile.Y)));
+        Assert.Equal(columns, string.Join(' ', Closed(tile => tile.X)));
+
+        IEnumerable<int> Closed(Func<TileModel, int> line) =>
+            editor.Level.tiles.GroupBy(line).Where(tiles => tiles.All(tile => !tile.isOpened)).Select(tiles => tiles.Key).Order();
+    }
+
+    [Theory]
+    [InlineData("r r r ? ^4", "r", 8, true, true, "")]
+    [InlineData("? ? ?", "", 3, false, true, "the level names none to choose from")]
+    [InlineData("r r r", "", 3, true, true, "")]
+    [InlineData("t>2 r r r", "", 3, true, false, "stands on something else")]
+    [InlineData("r r", "", 2, true, true, "2 karts are Red")]
+    public void The_check_says_what_is_wrong(string board, string colors, int karts, bool hasColors, bool hasRoom, string says)
+    {
+        using var editor = new EditedLevels(board);
+        editor.Inspector.SetColorCandidates(colors.Select(Testing.Board.Color));
+        editor.Step();
+        Assert.Equal((karts, hasColors, hasRoom), (editor.Inspector.GemCount, editor.Inspector.CheckValidate(), editor.Inspector.ValidateSinker()));
+        if (karts % 3 != 0 && says == "") return;
+        editor.Click("Check");
+        Assert.Contains(Scene.First<EditPanel>()!.Node.AllBelow<Label>(), label => label.Text.Contains(says == "" ? "The board is fair." : says));
+    }
+
+    [Fact]
+    public void A_new_level_is_saved_under_the_next_free_number_and_read_again()
+    {
+        using var editor = new EditedLevels("r r r", "b b b", "g g g");
+        editor.Click("New");
+        editor.Choose(EntityIndex.NormalPiece);
+        editor.Stroke("MouseLeft", (0, 0), (2, 0));
+        editor.Key("S", "Control");
+        Assert.Equal((3, false), (editor.Inspector.LevelIndex, EditInspector.IsModified));
+        var saved = File.ReadAllText(editor.FileOf(4));
+
+        editor.Paint(5, 5);
+        editor.Click("Reset");
+        Assert.Equal(saved, LevelFile.Write(new LevelData { level = editor.Level }));
+        editor.Key("[");
+        editor.Expect("g g g");
+        editor.Key("]");
+        Assert.Equal(saved, LevelFile.Write(new LevelData { level = editor.Level }));
+        Assert.Equal(4, Directory.GetFiles(Path.GetDirectoryName(editor.FileOf(1))!).Length);
+    }
+
+    [Theory]
+    [InlineData("{\"level\":")]
+    [InlineData("{\"level\":null}")]
+    [InlineData("{\"level\":{\"tiles\":[],\"colorCandidates\":[]}}")]
+    public void A_damaged_file_is_named_and_left_alone(string text)
+    {
+        using var editor = new EditedLevels("r r r", "b b b");
+        File.WriteAllText(editor.FileOf(2), text);
+        List<string> said = [];
+        editor.Inspector.Failed += said.Add;
+        editor.Key("]");
+        editor.Key("S", "Control");
+        Assert.StartsWith("2.json can't be read", Assert.Single(said));
+        Assert.Equal(text, File.ReadAllText(editor.FileOf(2)));
+        editor.Expect("r r r");
+    }
+
+    [Fact]
+    public void A_level_is_played_as_it_stands_costs_nothing_and_comes_back()
+    {
+        using var editor = new EditedLevels("r r");
+        editor.Choose(EntityIndex.NormalPiece);
+        editor.Paint(2, 0);
+        editor.ChooseTile(isOpened: true);
+        editor.Expect("r r r");
+        var before = (PlayerInfo.HighestClearedLevelIndex, HeartSystem.HeartManager.Instance.GetCurrentHeartCount());
+        editor.Click("PLAY");
+        editor.Until(() => !PageManager.IsChanging && PageManager.CurrentPage is PlayPage && !KestromModule.Core.ScreenMultiLock.IsLock);
+        var rules = ((PlayPage)PageManager.CurrentPage!).Controller!;
+        foreach (var tile in rules.ActiveTiles.ToArray()) rules.Input(tile.Index);
+        editor.WaitForPage();
+
+        editor.Expect("r r r");
+        Assert.True(EditInspector.IsModified);
+        Assert.Equal(before, (PlayerInfo.HighestClearedLevelIndex, HeartSystem.HeartManager.Instance.GetCurrentHeartCount()));
+        editor.Click("Reset");
+        editor.Expect("r r");
+    }
+
+    /// Without a view: only what is kept counts.
+    [Fact]
+    public void Every_level_of_the_game_is_saved_as_it_was_loaded()
+    {
+        using var host = new TestHost();
+        var inspector = host.Root.Add<EditInspector>();
+        inspector.Initialize(new EditController(new NoView(), new NoView()));
+        LevelLoader.Initialize();
+        var levels = LevelLoader.LevelSettings!.maxLevel * LevelLoader.PhasePerLevel;
+        using var folder = new TestFolder();
+        var assets = Resources.Folder;
+        for (var i = 0; i < levels; i++)
+        {
+            inspector.LoadLevel(i);
+            Assert.Equal(i, inspector.LevelIndex);
+            Resources.Folder = folder.Path;
+            Assert.True(inspector.SaveFile());
+            Resources.Folder = assets;
+            var file = $"levels/MASTER/000_NORMAL/000_NORMAL/{i + 1}.json";
+            Assert.Equal(File.ReadAllBytes(Resources.PathOf(file)), File.ReadAllBytes(Path.Combine(folder.Path, file)));
+        }
+    }
+
+    sealed class NoView : IEditCtrlForView, IEditCtrlForTool
+    {
+        public void UpdateBoard(Tile[] tiles) { }
+        public void UpdateBoard(Tile tile) { }
+        public void ChangeBoardOnTargets(List<Tile> targetTiles) { }
+        public Tile? GetCurrentTile() => null;
+    }
+}
