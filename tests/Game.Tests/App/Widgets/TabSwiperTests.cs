@@ -79,6 +79,18 @@ public class TabSwiperTests
         Assert.EndsWith("Tab of type Nine does not exist", test.Failures.Single());
     }
 
+    [Fact]
+    public void A_jump_ends_the_move_under_way()
+    {
+        using var test = new TestHost();
+        var set = Build(test);
+        _ = set.Swiper.GoToTab(3, playAnim: true);
+        test.Steps(3);
+        test.Await(set.Swiper.GoToTab(1, playAnim: false));
+        test.Steps(20);
+        Assert.Equal((-720, "-T--"), (set.Swiper.TabParent.Anchored.X, set.Look));
+    }
+
     [Theory]
     [InlineData(-0.15f, 1, "too short")]
     [InlineData(-0.25f, 2, "one on")]

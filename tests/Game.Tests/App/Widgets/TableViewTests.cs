@@ -50,7 +50,8 @@ public class TableViewTests
         Assert.Equal(503, rows.Alive.Order().ElementAt(5));
         Assert.InRange(rows.Alive.Count, 10, 12);
 
-        table.FocusItem(999, 1, 0.5f);
+        table.RefreshAll(resetPos: true, 999, 1, 0.5f);
+        Assert.InRange(rows.Alive.Count, 10, 12); // also while it is on its way
         test.Steps(60);
         Assert.Equal(999, rows.Alive.Max());
         Assert.Equal(table.Content!.Size.Y - 1000, table.Content.Anchored.Y, 1f);

@@ -22,6 +22,13 @@ public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEn
             (parentBeginDragHandler, parentDragHandler, parentEndDragHandler) = (node.Get<IDragStart>(), node.Get<IDrag>(), node.Get<IDragEnd>());
     }
 
+    /// The end of a drag is not heard while its tab is off.
+    protected override void WhenDisabled()
+    {
+        if (isHorizontalSwipe) scrollRect.Enabled = true;
+        isHorizontalSwipe = false;
+    }
+
     public void WhenDragStart(Pointer pointer)
     {
         pointerId = pointer.Id;

@@ -3,6 +3,8 @@ namespace KestromModule.TabSwiper;
 // Going from one tab to another.
 public abstract partial class TabSwiper
 {
+    Tween? move;
+
     /// False when a newer move took its place.
     public Task<bool> GoToTab(TabType type, bool playAnim)
     {
@@ -15,6 +17,7 @@ public abstract partial class TabSwiper
     {
         if (GetTabInfo(Math.Clamp(targetIndex, 0, ActiveTabCount)) is not { } target) return true;
         tokenSource?.Cancel();
+        move?.Kill();
         var cancel = (tokenSource = new CancellationTokenSource()).Token;
         LoadTabInfo(target);
         AddIntermediateVisibleTabs(target);
@@ -22,7 +25,7 @@ public abstract partial class TabSwiper
         if (isDifferent) UpdateButtons(target.index, playAnim);
         currentTabInfo = target;
 
-        if (!playAnim) tabParent.Anchored = tabParent.Anchored with { X = -target.position.X };
+        if (!playAnim) PlaceStrip(-target.position.X);
         else if (!await SwipeAsync(target, isDifferent, cancel)) return false;
 
         UnloadOthers(target);
@@ -35,11 +38,11 @@ public abstract partial class TabSwiper
     async Task<bool> SwipeAsync(TabInfo target, bool isDifferent, CancellationToken cancel)
     {
         OnAnimSwipe(isDifferent);
-        float from = tabParent.Anchored.X, to = -target.position.X;
-        var move = new Tween(easing, null, t => tabParent.Anchored = tabParent.Anchored with { X = from + (to - from) * t }, tabParent);
+        var from = tabParent.Anchored.X;
+        var own = move = new Tween(easing, null, t => PlaceStrip(float.Lerp(from, -target.position.X, t)), tabParent);
         try
         {
-            await Frame.Until(() => !move.IsRunning, cancel);
+            await Frame.Until(() => !own.IsRunning, cancel);
             return true;
         }
         catch (OperationCanceledException)
@@ -47,6 +50,8 @@ public abstract partial class TabSwiper
             return false;
         }
     }
+
+    void PlaceStrip(float x) => tabParent.Anchored = tabParent.Anchored with { X = x };
 
     /// The tab at that place among those that are there now.
     TabInfo? GetTabInfo(int index) =>

@@ -112,7 +112,7 @@ public abstract partial class TabSwiper : Component, IDragStart, IDrag, IDragEnd
         if (!IsInit) return;
         UpdateTabSwiperSize();
         if (currentTabInfo is not { } current) return;
-        tabParent.Anchored = tabParent.Anchored with { X = -current.position.X };
+        PlaceStrip(-current.position.X);
         UpdateButtons(current.index, playAnim: false);
     }
 

@@ -40,8 +40,9 @@ public partial class TableView : ScrollView
         itemSizes = new Vector2[OnGetTotalCellItemCount?.Invoke() ?? 0];
         for (var i = 0; i < itemSizes.Length; i++) itemSizes[i] = OnGetCellItemSize?.Invoke(i) ?? Vector2.Zero;
         Content!.Size = GroupItems();
+        // On the way to an item, too, there is something to see from the start.
+        if (!resetPos || focusDuration > 0) FillVisible();
         if (resetPos) FocusItem(focusIdx, focusPosRate, focusDuration);
-        else FillVisible();
     }
 
     /// Hands every cell back and forgets the groups.
