@@ -13,6 +13,10 @@ public sealed class LockTests
     public void One_lock_is_on_or_off_and_the_other_counts()
     {
         using var app = new TestApp();
+        IndicatorWithMessage.Initialize();
+        ScreenMultiLock.Initialize();
+        Assert.Empty(Seen);
+
         ScreenLock.Lock();
         ScreenLock.Lock("Saving");
         using (new ScreenMultiLock("Waiting"))

@@ -32,8 +32,13 @@ public sealed class IndicatorWithMessage : Component
     /// The one that `ScreenLock` shows.
     static IndicatorWithMessage Instance => Run.Get<State>().Instance ??= Create();
 
-    internal static IndicatorWithMessage Create() =>
-        Resources.Build(nameof(IndicatorWithMessage), Scene.Kept.Root)!.Get<IndicatorWithMessage>()!;
+    /// Hidden: seen or not, it would keep every touch.
+    internal static IndicatorWithMessage Create()
+    {
+        var overlay = Resources.Build(nameof(IndicatorWithMessage), Scene.Kept.Root)!.Get<IndicatorWithMessage>()!;
+        overlay.HideInternal();
+        return overlay;
+    }
 
     public static string Text { get => Instance.InternalText; set => Instance.InternalText = value; }
 

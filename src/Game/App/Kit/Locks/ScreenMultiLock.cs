@@ -21,7 +21,7 @@ public sealed class ScreenMultiLock : IDisposable
     public static bool IsLock => My.Count > 0;
     public static string Text { get => Indicator.InternalText; set => Indicator.InternalText = value; }
 
-    public static void Initialize() => My.Indicator = IndicatorWithMessage.Create();
+    public static void Initialize() => _ = Indicator;
 
     public static void Lock() => Lock(false, "", false);
     public static void Lock(bool enableCurtain) => Lock(enableCurtain, "Loading...", false);
