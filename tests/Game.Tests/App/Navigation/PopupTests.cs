@@ -217,6 +217,21 @@ public sealed class PopupTests
     }
 
     [Fact]
+    public void The_screen_stays_dark_from_one_popup_to_the_next()
+    {
+        using var app = new PopupApp();
+        PopupManager.Show("Slow");
+        PopupManager.Queue("A");
+        app.Until(() => !PopupManager.IsChanging);
+        var curtain = PopupCurtainManager.Instance.Node.Below<Image>()!;
+        PopupManager.Close();
+        app.Until(() => Open == "A" || curtain.Color.A < 0.79f);
+        app.Steps(10);
+        Assert.Equal(("A", 0.8f, true), (Open, curtain.Color.A, curtain.Node.Active));
+        PopupManager.Close();
+    }
+
+    [Fact]
     public void A_tap_beside_the_popup_closes_it_and_it_is_remembered_as_seen()
     {
         using var app = new PopupApp();

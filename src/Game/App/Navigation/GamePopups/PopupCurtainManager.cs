@@ -60,10 +60,13 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
 
     async Task HideAsync()
     {
+        hideCancellationToken?.Cancel();
         isHiding = true;
         var cancel = hideCancellationToken = new CancellationTokenSource();
         try
         {
+            // It counts from when the popup has shrunk away, else the screen would flash between two.
+            await Frame.Until(() => !PopupManager.IsChanging, cancel.Token);
             await Frame.Delay(MillisecondsBeforeHiding, cancel.Token);
         }
         catch (OperationCanceledException)

@@ -57,14 +57,13 @@ public static partial class PopupManager
         BeginChange();
         try
         {
-            popup.AddSortingOrder((CurrentPopup?.GetSortingOrder() ?? 0) + 1);
+            LifeCycle.Call(() => popup.AddSortingOrder((CurrentPopup?.GetSortingOrder() ?? 0) + 1));
             My.Stack.Add(item);
             LifeCycle.Call(popup.Show);
             WillEnter(item);
             HotKeyHelper.AddKeyBindings(popup);
             CheatManager.Instance.AddCheatButtons(popup);
-            if (GlobalAnimation is { } global && global.CanAnimateIn(popup.GetName())) await LifeCycle.Await(global.AnimationIn);
-            else if (popup.GetAnimation() is { } own) await LifeCycle.Await(own.AnimationIn);
+            await LifeCycle.Await(() => AnimationOf(popup, global => global.CanAnimateIn(popup.GetName()))?.AnimationIn() ?? Task.CompletedTask);
             DidEnter(item);
         }
         finally
@@ -83,8 +82,7 @@ public static partial class PopupManager
         try
         {
             BeforeClose(popup);
-            if (GlobalAnimation is { } global && global.CanAnimateOut(popup.GetName())) await LifeCycle.Await(global.AnimationOut);
-            else if (popup.GetAnimation() is { } own) await LifeCycle.Await(own.AnimationOut);
+            await LifeCycle.Await(() => AnimationOf(popup, global => global.CanAnimateOut(popup.GetName()))?.AnimationOut() ?? Task.CompletedTask);
         }
         finally
         {
@@ -156,6 +154,9 @@ public static partial class PopupManager
         if (My.Stack.Append(item).SelectMany(i => i.Chain).Any(i => i != item && i.popup == popup)) return;
         if (MemoryPolicy.DestroyPopup(popup.GetName())) Remove(popup.GetName());
     }
+
+    static IPopupAnimation? AnimationOf(IPopupHandler popup, Predicate<IGlobalPopupAnimation> isWilling) =>
+        GlobalAnimation is { } global && isWilling(global) ? global : popup.GetAnimation();
 
     static void BeginChange()
     {
