@@ -22,7 +22,7 @@ public static class SettingsStore
     public static bool Has(string key) => My.Has(key);
     public static void Delete(string key) => My.Delete(key);
     public static void DeleteAll() => My.DeleteAll();
-    /// What it changes reaches the disk as a whole or not at all: nothing is saved meanwhile, unless by itself at its end.
+    /// What it changes reaches the disk as a whole or not at all: a save that it asks for comes at its end.
     public static void Together(Action change) => My.Together(change);
     /// Returns when everything is on the disk.
     public static void Save() => My.Save();

@@ -10,7 +10,8 @@ abstract class ValueTable(string fileName, bool isSecret)
     readonly ConcurrentDictionary<string, object> values = new();
     readonly Lock saving = new();
     SafeFile? file;
-    int changes, saved;
+    int changes, saved, together;
+    bool isSaveDue;
     double? unsavedSince;
 
     /// Without a folder everything stays in memory.
@@ -46,7 +47,13 @@ abstract class ValueTable(string fileName, bool isSecret)
 
     public void Together(Action change)
     {
-        lock (saving) change();
+        lock (saving)
+        {
+            together++;
+            try { change(); }
+            finally { together--; }
+            if (isSaveDue) Save();
+        }
     }
 
     /// Returns when the values are on the disk. A failure is told and tried again with the next save.
@@ -54,6 +61,8 @@ abstract class ValueTable(string fileName, bool isSecret)
     {
         lock (saving)
         {
+            isSaveDue = together > 0;
+            if (isSaveDue) return;
             var now = Volatile.Read(ref changes);
             if (file == null || now == saved) return;
             try

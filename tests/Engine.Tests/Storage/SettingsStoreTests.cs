@@ -69,6 +69,22 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
+    public void What_is_changed_together_is_saved_together()
+    {
+        using var host = new TestHost(folder);
+        SettingsStore.Together(() =>
+        {
+            SettingsStore.SetInt("coins", 0);
+            SettingsStore.Save();
+            Assert.False(System.IO.File.Exists(File));
+            SettingsStore.SetInt("hearts", 5);
+        });
+        var saved = System.IO.File.ReadAllText(File);
+        Assert.Contains("coins", saved);
+        Assert.Contains("hearts", saved);
+    }
+
+    [Fact]
     public void A_process_killed_while_it_saves_leaves_a_whole_save()
     {
         for (var n = 1; n <= 3; n++)

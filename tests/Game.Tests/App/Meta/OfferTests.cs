@@ -49,6 +49,21 @@ public sealed class OfferTests
         Assert.Equal((2, 44), (HeartManager.Instance.GetCurrentHeartCount(), Wallet.GetItemCount(Item.Coin)));
     }
 
+    /// With the developer's tools every video counts as watched.
+    [Theory]
+    [InlineData(true, 3, "")]
+    [InlineData(false, 2, "NoAdsPopup")]
+    public void A_video_brings_one_heart_if_there_is_one(bool hasVideos, int hearts, string popup)
+    {
+        using var app = With(hearts: 2, coins: 0);
+        if (hasVideos) Profile.SetUserLv(Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT);
+        app.Open(nameof(HeartStorePopup));
+        app.Click("FREE");
+        app.Until(() => !PopupManager.IsChanging);
+        Assert.Equal(hearts, HeartManager.Instance.GetCurrentHeartCount());
+        Assert.Equal(popup, PopupManager.CurrentPopup?.GetName() ?? "");
+    }
+
     [Theory]
     [InlineData(Item.ReadyMagnet, 180)]
     [InlineData(Item.ReadyExtraSlot, 540)]

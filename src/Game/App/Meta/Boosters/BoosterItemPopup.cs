@@ -110,8 +110,11 @@ public sealed class BoosterItemPopup : BasePopupHandler
             return;
         }
         SimpleSound.Play(SoundName.coin_use);
-        Wallet.Use(Item.Coin, price);
-        Wallet.Gain(item, PackSize);
+        SettingsStore.Together(() =>
+        {
+            Wallet.Use(Item.Coin, price);
+            Wallet.Gain(item, PackSize);
+        });
         TobrinLogger.ExchangeLog("shop_booster", Item.Coin.ToId(), price, item.ToId(), PackSize);
         (PageManager.CurrentPage as MainPage)?.CoinStatus.RefreshImmediate();
         PopupManager.Close();

@@ -106,6 +106,11 @@ public sealed class HeartStorePopup : BasePopupHandler
             if (IsAlive) coinStatusView.RefreshImmediate();
             return;
         }
+        SettingsStore.Together(() => Pay(price, callback));
+    }
+
+    static void Pay(int price, Action callback)
+    {
         Wallet.Use(Item.Coin, price);
         (PageManager.CurrentPage as MainPage)?.CoinStatus.RefreshImmediate();
         TobrinLogger.ExchangeLog(ChanceLog.Life, Item.Coin.ToId(), price, Item.Heart.ToId(), MissingHearts);
