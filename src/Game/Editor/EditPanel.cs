@@ -8,6 +8,9 @@ public sealed partial class EditPanel : Component
     EditInspector inspector = null!;
     EditController controller = null!;
 
+    /// What the last check or file had to say.
+    public string Report => report.Text;
+
     /// The designer wants to play the level as it stands.
     public event Action? PlayWanted;
 
@@ -28,7 +31,9 @@ public sealed partial class EditPanel : Component
 
     void GoTo(string number)
     {
-        if (int.TryParse(number, out var level) && level > 0) Leave(() => inspector.LoadLevel(level - 1));
+        if (!int.TryParse(number, out var wanted) || wanted == 0) return;
+        Leave(() => inspector.LoadLevel(wanted - 1));
+        if (inspector.LevelIndex != wanted - 1 && report.Text == "") Say($"There is no {wanted}.json.");
     }
 
     /// Says so when edits go with the level that is left.

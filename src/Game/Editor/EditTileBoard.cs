@@ -34,7 +34,7 @@ public sealed class EditTileBoard : Component
     {
         var tile = View.CellAt(x, y).Node;
         // It takes the mouse.
-        tile.Add<Image>(image => image.Color = Color.Clear);
+        tile.Add<Image>(image => (image.Picture, image.Color) = (Kit.Field(Constants.CellSize, Constants.CellSize, corner: 14).Picture, Color.Clear));
         var view = tile.Add<EditTileView>();
         gridBoard.Holds(tile);
         return view;

@@ -3,6 +3,8 @@ namespace Tessaro.LevelEditor;
 /// A tile of the board that is edited. The left button paints, the right one clears, also while the mouse is dragged over it.
 public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPointerExit
 {
+    static readonly Color UnderMouse = Color.White.Fade(0.5f);
+
     TileView tileView = null!;
     EditView view = null!;
     bool isEnteredPointer;
@@ -28,14 +30,20 @@ public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPoin
 
     public void WhenPointerEnter(Pointer pointer)
     {
-        isEnteredPointer = true;
+        SetEntered(true);
         if (IsEmpty) return;
         // Held until now: a button may go up in the frame of its last move.
         if (pointer.Pressed != null || Controls.IsHeld("MouseLeft")) view.Sweep(pointer, view.OnClickTile);
         else if (Controls.IsHeld("MouseRight") || Controls.WentUp("MouseRight")) view.Sweep(pointer, view.ResetTile);
     }
 
-    public void WhenPointerExit(Pointer pointer) => isEnteredPointer = false;
+    public void WhenPointerExit(Pointer pointer) => SetEntered(false);
+
+    void SetEntered(bool isEntered)
+    {
+        isEnteredPointer = isEntered;
+        Node.Get<Image>()!.Color = isEntered ? UnderMouse : Color.Clear;
+    }
 
     protected override void EachFrame()
     {

@@ -9,7 +9,7 @@ public sealed partial class EditTool
     const float Pitch = 82, Left = 40;
     static readonly Color Slot = Color.Of("#E3E9FB"), Chosen = Color.Of(Tone.Yellow.Bottom);
 
-    Label chosenName = null!;
+    Label chosenName = null!, chosenHint = null!;
 
     public static EditTool Build()
     {
@@ -24,10 +24,11 @@ public sealed partial class EditTool
         previewRoot = Kit.Box(Constants.CellSize, Constants.CellSize);
         previewRoot.LocalScale = new Vector3(1.7f);
         chosenName = Kit.Bold("", 38, room: 236, align: TextAlign.Left);
+        chosenHint = Kit.Text("", 26, Kit.Soft, align: TextAlign.Left);
         Node.Holds(
             Kit.Well(164, 164).At(124, -116, Side.UpperLeft).Holds(previewRoot),
             chosenName.At(226, -88, Side.UpperLeft),
-            Kit.Text("Wheel and keys\nwork here, too", 26, Kit.Soft, align: TextAlign.Left).At(226, -148, Side.UpperLeft),
+            chosenHint.At(226, -148, Side.UpperLeft),
             tilePanel = Panel("Ground", Left, 226, [ToolTileView.Build(), ToolTileView.Build()]),
             spawnerEntityPanel = Panel("Covers", Left + 2.5f * Pitch, 226, Pieces(EntityIndex.InvisibleCover, EntityIndex.VisibleCover)),
             normalEntityPanel = Panel("Karts", Left, 372, [.. ModelTemplates.AllColors.Select(_ => ToolEntityView.Build(EntityIndex.NormalPiece))]),
@@ -67,6 +68,12 @@ public sealed partial class EditTool
     {
         foreach (var tool in allTiles) tool.Node.Parent!.Get<Image>()!.Color = tool == toolView ? Chosen : Slot;
         chosenName.Text = NameOf(toolView.Tile);
+        chosenHint.Text = toolView.Tile.Piece switch
+        {
+            SpawnerPiece => "Wheel and keys\nchange it here, too",
+            SinkerPiece => "The keys turn it\nhere, too",
+            _ => "",
+        };
     }
 
     static string NameOf(Tile tile) => tile.Entities.Values.FirstOrDefault() switch

@@ -12,14 +12,15 @@ sealed class EditedLevels : TestHost
 {
     readonly TestFolder folder = new();
 
-    /// The boards become the files 1, 2 and so on.
+    /// The boards become the files 1, 2 and so on. One that begins with a brace is the text of its file.
     public EditedLevels(params string[] boards)
     {
         foreach (var entry in new DirectoryInfo(Resources.Folder).GetFileSystemInfos())
             if (entry.Name != "levels") File.CreateSymbolicLink(Path.Combine(folder.Path, entry.Name), entry.FullName);
         Directory.CreateDirectory(Path.GetDirectoryName(FileOf(1))!);
         File.Copy(Resources.PathOf("levels/LevelSettings.json"), Path.Combine(folder.Path, "levels/LevelSettings.json"));
-        for (var i = 0; i < boards.Length; i++) File.WriteAllText(FileOf(i + 1), LevelFile.Write(new LevelData { level = Text.Level(boards[i]) }));
+        for (var i = 0; i < boards.Length; i++)
+            File.WriteAllText(FileOf(i + 1), boards[i].StartsWith('{') ? boards[i] : LevelFile.Write(new LevelData { level = Text.Level(boards[i]) }));
         Screen.Resize(1200, 900);
         Host.StartEditor(folder.Path);
         WaitForPage();
@@ -27,6 +28,7 @@ sealed class EditedLevels : TestHost
 
     public EditInspector Inspector => Scene.First<EditInspector>()!;
     public Level Level => Inspector.Controller!.CurrentLevel!;
+    public string Report => Scene.First<EditPanel>()!.Report;
     EditTool Palette => Scene.First<EditTool>()!;
 
     public string FileOf(int number) => Path.Combine(folder.Path, $"levels/MASTER/000_NORMAL/000_NORMAL/{number}.json");

@@ -16,6 +16,7 @@ public sealed class EditorTests
             . . . .
             . . . .
             """);
+        Assert.True(editor.At(0, 0).Middle().Y < editor.At(0, 1).Middle().Y);
         editor.Choose(EntityIndex.NormalPiece);
         editor.Stroke("MouseLeft", (0, 0), (3, 0));
         editor.Choose(EntityIndex.VisibleCover);
@@ -121,7 +122,7 @@ public sealed class EditorTests
         Assert.Equal((karts, hasColors, hasRoom), (editor.Inspector.GemCount, editor.Inspector.CheckValidate(), editor.Inspector.ValidateSinker()));
         if (karts % 3 != 0 && says == "") return;
         editor.Click("Check");
-        Assert.Contains(Scene.First<EditPanel>()!.Node.AllBelow<Label>(), label => label.Text.Contains(says == "" ? "The board is fair." : says));
+        Assert.Contains(says == "" ? "The board is fair." : says, editor.Report);
     }
 
     [Fact]
@@ -151,15 +152,22 @@ public sealed class EditorTests
     [InlineData("{\"level\":{\"tiles\":[],\"colorCandidates\":[]}}")]
     public void A_damaged_file_is_named_and_left_alone(string text)
     {
-        using var editor = new EditedLevels("r r r", "b b b");
-        File.WriteAllText(editor.FileOf(2), text);
-        List<string> said = [];
-        editor.Inspector.Failed += said.Add;
+        using var editor = new EditedLevels("r r r", text);
         editor.Key("]");
+        Assert.Contains("2.json can't be read", editor.Report);
         editor.Key("S", "Control");
-        Assert.StartsWith("2.json can't be read", Assert.Single(said));
         Assert.Equal(text, File.ReadAllText(editor.FileOf(2)));
         editor.Expect("r r r");
+    }
+
+    [Fact]
+    public void When_the_last_level_is_damaged_the_editor_begins_with_a_new_one()
+    {
+        using var editor = new EditedLevels("{", "r r r");
+        Assert.Contains("1.json can't be read", editor.Report);
+        editor.Key("S", "Control");
+        Assert.Equal("{", File.ReadAllText(editor.FileOf(1)));
+        Assert.True(File.Exists(editor.FileOf(3)));
     }
 
     [Fact]

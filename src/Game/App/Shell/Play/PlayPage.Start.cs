@@ -37,7 +37,7 @@ public sealed partial class PlayPage
     async Task AfterStartGameAsync(bool ignoreMoveAnim)
     {
         var controller = Controller;
-        if (LevelLoader.CurrentPhaseIndex == 0) ForgetFreeBoosters();
+        if (LevelLoader.CurrentPhaseIndex == 0 || Param.fromEdit) ForgetFreeBoosters();
         CurrentView.Node.Active = true;
         await ShowViewAsync(ignoreMoveAnim);
         if (Param.fromEdit) return;
