@@ -43,7 +43,6 @@ public static class Log
     public static void Plain(string text) => Write(LogKind.Plain, text);
     public static void Warning(string text) => Write(LogKind.Warning, text);
     public static void Error(string text) => Write(LogKind.Error, text);
-    public static void Assertion(string text) => Write(LogKind.Assertion, text);
     public static void Exception(Exception e) => Write(LogKind.Exception, $"{e.GetType().Name}: {e.Message}", e.ToString());
 
     public static void Write(LogKind kind, string text, string stack = "")

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Fennoway.Engine;
 
 /// The log as a file. At a size it is laid aside as the old one and a new one begins, so that it never fills the disk.
@@ -16,7 +18,7 @@ sealed class LogFile(string path, long mostBytes = 1_000_000) : IDisposable
             {
                 if (writer?.BaseStream.Length >= mostBytes) LayAside();
                 writer ??= new StreamWriter(path, append: true) { AutoFlush = true };
-                writer.WriteLine($"{time:yyyy-MM-dd HH:mm:ss.fff} {kind}: {text}");
+                writer.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time:yyyy-MM-dd HH:mm:ss.fff} {kind}: {text}"));
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
