@@ -1,5 +1,6 @@
 using KestromModule.Core;
 using KestromModule.Ombrel;
+using KestromModule.PexoPool;
 using Tessaro.LevelEditor;
 
 namespace Fennoway.Game;
@@ -26,6 +27,7 @@ public static class Scenes
         new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
         ServerTimeManager.Initialize(new Node(nameof(ServerTimeManager), Scene.Kept.Root));
         new Node(nameof(AlarmManager), Scene.Kept.Root).Add<AlarmManager>();
+        new Node(nameof(PoolManager), Scene.Kept.Root).Add<PoolManager>();
         Resources.Build(nameof(PopupCurtainManager), Scene.Kept.Root);
     }
 
