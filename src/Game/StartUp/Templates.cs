@@ -32,6 +32,7 @@ public static class Templates
     {
         Resources.Register(nameof(MainPage), MainPage.Build);
         Resources.Register(nameof(PlayPage), PlayPage.Build);
+        Resources.Register(nameof(IngameBoosterTutorialDescHandler), IngameBoosterTutorialDescHandler.Build);
         Resources.Register(nameof(KitPage), KitPage.Build);
         if (Define.IsEditorBuild) Resources.Register(nameof(EditPage), EditPage.Build);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Localization;
@@ -32,7 +33,7 @@ public sealed partial class MainPage
         else
         {
             SetPlayButton(NextLevelIndex + 1, NextTheme);
-            hardBadge.LocalScale = System.Numerics.Vector3.One;
+            hardBadge.LocalScale = Vector3.One;
             hardBadge.Active = NextTheme.themeType == ThemeType.Hard;
         }
         if (PlayerInfo.IsAllClear) ShowAllClear();
@@ -42,9 +43,13 @@ public sealed partial class MainPage
     void SetPlayButton(int levelNumber, Theme theme) =>
         (playButtonBg.Text, playButtonBg.Tone) = (LevelText(levelNumber), theme.playTone);
 
-    void ShowAllClear() => (playButtonBg.Text, playButtonBg.Tone) = (LocalizationHelper.GetString("Coming soon"), Tone.Grey);
+    void ShowAllClear()
+    {
+        (playButtonBg.Text, playButtonBg.Tone) = (LocalizationHelper.GetString("Coming soon"), Tone.Grey);
+        hardBadge.Active = false;
+    }
 
-    static string LevelText(int number) => string.Format(LocalizationHelper.GetString("LEVEL {0}"), number);
+    static string LevelText(int number) => LocalizationHelper.Format("LEVEL {0}", number);
 
     async Task PlayNextLevelAnimation(Theme theme)
     {
@@ -60,7 +65,7 @@ public sealed partial class MainPage
         hardBadge.Active = theme.themeType == ThemeType.Hard;
         if (hardBadge.Active)
         {
-            hardBadge.LocalScale = System.Numerics.Vector3.Zero;
+            hardBadge.LocalScale = Vector3.Zero;
             _ = hardBadge.ScaleTo(1, 0.3f, Ease.OutBack);
         }
         await Frame.Delay(700);
@@ -69,7 +74,7 @@ public sealed partial class MainPage
 
     public void OnClickPlay()
     {
-        PlayButtonFeedback();
+        ButtonFeedback.Play();
         if (PlayerInfo.IsAllClear) ToastMessage.Show(LocalizationHelper.GetString("Coming soon"));
         else if (!HeartManager.Instance.CanUseHeart(1)) PopupManager.Show("HeartStorePopup");
         else PlayAsync(NextLevelIndex).Forget();

@@ -72,18 +72,12 @@ public sealed partial class MainPage : PageHandler
 
     void OnClickSetting()
     {
-        PlayButtonFeedback();
+        ButtonFeedback.Play();
         PopupManager.Show("SettingPopup");
     }
 
     public override void OnEscape()
     {
         if (!ScreenLock.IsLock && !ScreenMultiLock.IsLock && PopupManager.CurrentPopup == null) PopupManager.Show("ExitPopup");
-    }
-
-    static void PlayButtonFeedback()
-    {
-        SimpleSound.Play(SoundName.button_click);
-        VibrationHelper.PlayButton();
     }
 }

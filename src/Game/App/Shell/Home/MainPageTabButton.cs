@@ -46,21 +46,20 @@ public sealed class MainPageTabButton : TabButton, IPointerDown
     {
         base.Initialize(ownIndex, swiper);
         IsFocused = TabType == MainPageTabType.Home;
-        PlayAnimation(IsFocused);
+        PlayAnimation();
     }
 
     public override void ToggleTabButton(int activeButtonIndex, bool playAnim)
     {
         IsFocused = TabType == activeButtonIndex;
         tabBackground.Picture = IsFocused ? activeImage : inactiveImage;
-        PlayAnimation(IsFocused);
+        PlayAnimation();
         if (playAnim && IsFocused) animator.Trigger(Play);
     }
 
     public override void OnClickTab()
     {
-        SimpleSound.Play(SoundName.button_click);
-        VibrationHelper.PlayButton();
+        ButtonFeedback.Play();
         base.OnClickTab();
     }
 
@@ -69,7 +68,7 @@ public sealed class MainPageTabButton : TabButton, IPointerDown
         if (!IsFocused) center.ScaleTo(0.94f, 0.05f).Named(this);
     }
 
-    void PlayAnimation(bool _)
+    void PlayAnimation()
     {
         Tween.Complete(this);
         tabName.Node.Active = IsFocused;

@@ -29,9 +29,14 @@ public sealed class PlayBoosterUI : Component
         button.Holds(
             booster.goCount = Kit.Count("").At(44, 46),
             booster.plusIcon = Kit.Mark("plus", 0.9f).At(44, 46),
-            booster.infiniteIcon = Kit.Art("icon-infinity", 1.1f, null, ("line", Kit.Green)).At(44, 46));
+            booster.infiniteIcon = Endless().At(0, -56));
         return booster;
     }
+
+    /// On a green field, as all that is free.
+    static Image Endless() => Kit.Field(72, 46, Kit.Ink, 23).Holds(
+        Kit.Field(65, 39, Color.Of(Tone.Green.Bottom), 19.5f),
+        Kit.Art("icon-infinity", 0.95f, null, ("line", Tone.Green.Line)));
 
     public bool IsUnlockLevel(int levelIndex) => levelIndex == UnlockLevelIndex;
 

@@ -61,10 +61,10 @@ public sealed partial class PlayPage
     async Task ClickAsync(PlayBoosterType type, Func<PlayBoosterUI, Task> use)
     {
         if (CurrentView.IsAnimation) return;
-        PlayButtonFeedback();
+        ButtonFeedback.Play();
         var booster = playBoosters[(int)type];
         var opensAt = booster.GetUnlockLevelOneBased();
-        if (Param.levelIndex + 1 < opensAt) ToastMessage.Show(string.Format(LocalizationHelper.GetString("It will open at Level {0}"), opensAt));
+        if (Param.levelIndex + 1 < opensAt) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", opensAt));
         else await use(booster);
     }
 
@@ -123,11 +123,5 @@ public sealed partial class PlayPage
     {
         await PopupManager.ShowAsync("BoosterItemPopup", new BoosterItemPopup.BoosterItemInfo { item = item, isFree = false });
         UpdatePlayBooster();
-    }
-
-    static void PlayButtonFeedback()
-    {
-        SimpleSound.Play(SoundName.button_click);
-        VibrationHelper.PlayButton();
     }
 }

@@ -19,17 +19,16 @@ public sealed partial class PlayPage
     public void CheatNext() => CheatLevel(PlayerInfo.HighestClearedLevelIndex + 1);
 
     [Cheat("Restart")]
-    public void CheatStartGame() => Restart(Param.levelIndex);
+    public void CheatStartGame()
+    {
+        StartGame(Param.levelIndex, phaseIndex: 0, ignoreAnimation: true);
+        AfterStartGameAsync(ignoreMoveAnim: false).Forget();
+    }
 
     void CheatLevel(int highestCleared)
     {
         PlayerInfo.HighestClearedLevelIndex = highestCleared;
-        Restart(PlayerInfo.HighestClearedLevelIndex + 1);
-    }
-
-    void Restart(int levelIndex)
-    {
-        StartGame(levelIndex, phaseIndex: 0, ignoreAnimation: false);
-        AfterStartGameAsync(ignoreMoveAnim: false).Forget();
+        Param.levelIndex = PlayerInfo.HighestClearedLevelIndex + 1;
+        CheatStartGame();
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class PlayPage
 {
     void OnClickSetting()
     {
-        PlayButtonFeedback();
+        ButtonFeedback.Play();
         ClickSettingAsync().Forget();
     }
 

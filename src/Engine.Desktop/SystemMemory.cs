@@ -1,0 +1,19 @@
+using System.Runtime.InteropServices;
+
+namespace Fennoway.Engine.Desktop;
+
+static partial class SystemMemory
+{
+    const int MmapThreshold = -3, LargeBlock = 256 << 10;
+
+    /// Boards and sheets of sprites come and go. On its heap Linux would keep the room of each of them, 10 MB more for every level played.
+    public static void ReturnLargeBlocks()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { _ = SetOption(MmapThreshold, LargeBlock); }
+        catch (EntryPointNotFoundException) { } // another C library, with a heap of its own kind
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
