@@ -33,7 +33,7 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: InputQueue.PointerMove(0, Pixels(e.motion.x, e.motion.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Wheel(e.wheel); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: MouseButton(e.button); break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN: Touch(e.tfinger); InputQueue.PointerDown(Finger(e.tfinger), Place(e.tfinger)); break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN: InputQueue.PointerDown(Finger(e.tfinger), Place(e.tfinger)); break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION: InputQueue.PointerMove(Finger(e.tfinger), Place(e.tfinger)); break;
             case SDL_EventType.SDL_EVENT_FINGER_UP: InputQueue.PointerUp(Finger(e.tfinger), Place(e.tfinger)); Lift(e.tfinger); break;
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED: InputQueue.PointerLost(Finger(e.tfinger)); Lift(e.tfinger); break;
@@ -62,13 +62,19 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
     }
 
     /// Fingers count from 1; one that goes leaves its number to the next that comes.
-    int Finger(in SDL_TouchFingerEvent e) => fingers.IndexOf(e.fingerID) + 1;
-
-    void Touch(in SDL_TouchFingerEvent e)
+    /// The first that is heard of one may also be that it moves or goes: it was down before the window opened.
+    int Finger(in SDL_TouchFingerEvent e)
     {
-        var free = fingers.IndexOf(default);
-        if (free < 0) fingers.Add(e.fingerID);
-        else fingers[free] = e.fingerID;
+        var at = fingers.IndexOf(e.fingerID);
+        if (at >= 0) return at + 1;
+        at = fingers.IndexOf(default);
+        if (at < 0)
+        {
+            at = fingers.Count;
+            fingers.Add(default);
+        }
+        fingers[at] = e.fingerID;
+        return at + 1;
     }
 
     void Lift(in SDL_TouchFingerEvent e) => fingers[Finger(e) - 1] = default;

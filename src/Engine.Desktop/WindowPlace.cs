@@ -52,13 +52,13 @@ sealed unsafe class WindowPlace
         // A maximised window goes back to the size it had before.
         var now = maximised && last != null ? last with { IsMaximised = true } : new Place(x, y, w, h, maximised);
         try { File.WriteAllText(file, now.ToString()); }
-        catch (IOException e) { Log.Warning($"The window's place is not remembered: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The window's place is not remembered: {e.Message}"); }
     }
 
     Place? Read()
     {
         try { return File.Exists(file) && Place.Read(File.ReadAllText(file)) is { } place && IsSeen(place) ? place : null; }
-        catch (IOException) { return null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 
     /// A screen may have gone since.

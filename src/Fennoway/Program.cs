@@ -21,11 +21,12 @@ try
     if (options.IsEditor) host.StartEditor();
     else host.StartGame();
     TellStartAsync().Forget();
-    if (options.Screenshot is { } file) TakePictureAsync(window, file, options.After).Forget();
+    var picture = options.Screenshot is { } file ? TakePictureAsync(window, file, options.After) : Task.CompletedTask;
+    picture.Forget();
     window.Run();
-    return 0;
+    return picture.IsCompletedSuccessfully ? 0 : 1;
 }
-catch (Exception e) when (e is FormatException or DesktopException)
+catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

@@ -6,7 +6,7 @@ namespace Fennoway.Engine;
 /// A picture that is repeated without end under the node's rectangle, and can run along beneath it.
 public sealed class Pattern : Graphic
 {
-    public const string Texture = "_MainTex";
+    public const string Texture = "Picture";
     /// Degrees, anticlockwise.
     public const string Rotation = "_UVRotation";
     /// How much light it adds to itself and to what lies below; a plain picture if 0.

@@ -143,6 +143,7 @@ public class Tween
     protected (int Round, double At) RoundAt(double time)
     {
         if (Span <= 0) return (IsEndless ? 0 : Rounds - 1, 0);
+        if (double.IsInfinity(Span)) return (0, time); // a part of it has no end
         var round = (int)Math.Min(time / Span, IsEndless ? int.MaxValue : Rounds - 1);
         var at = time - round * Span;
         return (round, at + Noise > Span ? Span : at);

@@ -46,6 +46,7 @@ public sealed class SettingsStoreTests : IDisposable
             var round = ReadRound();
             Assert.True(round is 2 or 3, $"Operation {failing} failed, and the player is back at {round}");
             if (saved) Assert.Equal(3, round);
+            using (new TestHost(folder)) Assert.True(SettingsStore.Has("first"), $"Operation {failing} failed, and what was older is lost");
             if (!disk.HasFailed) return;
         }
     }
@@ -55,6 +56,8 @@ public sealed class SettingsStoreTests : IDisposable
     {
         using var host = new Host(new HostOptions { Stepped = true, DataFolder = folder, Disk = disk });
         var failed = false;
+        // Lost for good where a later run begins with nothing and saves that.
+        if (round == 1) SettingsStore.SetInt("first", round);
         for (var i = 0; i < 50; i++) SettingsStore.SetInt("value" + i, round);
         Log.Written += line => failed |= line.Kind == LogKind.Exception;
         SettingsStore.Save();

@@ -68,6 +68,18 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
+    public void A_part_without_end_goes_on_in_it()
+    {
+        var endless = new Sequence().Append(To(10, 1)).Append(To(20, 1).Loop(backAndForth: true));
+        host.Steps(11, 0.25);
+        Assert.Equal(12.5, value, 0.001);
+        host.Steps(4, 0.25);
+        Assert.Equal(17.5, value, 0.001);
+        endless.Complete();
+        Assert.False(endless.IsRunning);
+    }
+
+    [Fact]
     public void Completing_ends_every_part_inside_the_call_and_lets_all_waiters_go()
     {
         var stairs = Stairs();
