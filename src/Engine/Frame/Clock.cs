@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Fennoway.Engine;
 
 /// The device's clock: what the game asks instead of the platform's, so that a test can live through a year.
@@ -7,7 +5,7 @@ public static class Clock
 {
     internal sealed class State
     {
-        readonly long started = Stopwatch.GetTimestamp();
+        readonly double started = Uptime.Seconds;
         /// A stepped clock moves only with the host's frames.
         public bool Stepped;
         public DateTime SteppedUtc = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
@@ -21,7 +19,7 @@ public static class Clock
             SteppedUtc += TimeSpan.FromSeconds(seconds);
         }
 
-        public double Seconds => Stepped ? SteppedSeconds : Stopwatch.GetElapsedTime(started).TotalSeconds;
+        public double Seconds => Stepped ? SteppedSeconds : Uptime.Seconds - started;
     }
 
     static State My => Run.Get<State>();
@@ -30,7 +28,7 @@ public static class Clock
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
     public static TimeZoneInfo Zone { get => My.Zone; set => My.Zone = value; }
 
-    /// Real seconds since the run began; a change of the device's date does not move them.
+    /// Real seconds since the run began, asleep or awake; a change of the device's date does not move them.
     public static double RealSeconds => My.Seconds;
 
     /// Sets the device's date, as a player can do; real seconds go on.
