@@ -29,6 +29,15 @@ public sealed class Picture
     /// Drawn by code, from (0, 0) at the upper left, y down.
     public static Picture Painted(float width, float height, Action<SKCanvas> draw) => new(() => new Vector2(width, height), draw);
 
+    /// The same, turned into pixels by another thread from now on: for a large one that comes into sight a little later.
+    /// The scale is the one that it will be seen at, beside the screen's.
+    public static Picture PaintedAhead(float width, float height, float scale, Action<SKCanvas> draw)
+    {
+        // Without a window nobody is going to see it.
+        if (Renderer.Canvas == null) return Painted(width, height, draw);
+        return Painted(width, height, new PaintingAhead(width, height, scale * Screen.Scale, draw).Draw);
+    }
+
     /// The same, larger or smaller.
     public Picture Scaled(float scale) => new(() => Size * scale, canvas =>
     {

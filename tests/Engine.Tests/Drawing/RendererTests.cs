@@ -52,6 +52,35 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(seen, Colors(-100, 0, 100));
     }
 
+    [Theory]
+    [InlineData(0.75f, "copied")]
+    [InlineData(1.5f, "drawn anew, as the window has grown meanwhile")]
+    public void What_another_thread_painted_looks_the_same(float scale, string because)
+    {
+        var painting = new PaintingAhead(200, 100, 0.75f, Draw);
+        SpinWait.SpinUntil(() => painting.IsReady, TimeSpan.FromSeconds(30));
+        // The second time its pixels are gone.
+        Assert.True(Pixels(Draw) is var wanted && wanted.SequenceEqual(Pixels(painting.Draw)) && wanted.SequenceEqual(Pixels(painting.Draw)), because);
+
+        static void Draw(SKCanvas canvas)
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Teal };
+            canvas.DrawColor(SKColors.White);
+            canvas.DrawCircle(90, 50, 41.3f, paint);
+        }
+
+        byte[] Pixels(Action<SKCanvas> draw)
+        {
+            using var bitmap = new SKBitmap(200, 100);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.ClipRect(SKRect.Create(7, 5, 200 * scale, 100 * scale));
+            canvas.Translate(7, 5);
+            canvas.Scale(scale);
+            draw(canvas);
+            return bitmap.Bytes;
+        }
+    }
+
     [Fact]
     public void A_group_fades_as_one()
     {

@@ -30,7 +30,8 @@ public sealed class Ground : Component
         var painter = new GroundPainter(GroundColors.Of(theme.themeType), new SKPoint(origin.X, origin.Y), new SKRect(0, 0, Width, Height), RoadEnd);
         var lawn = painter.LawnAround(view.IsRoad);
         var plants = Plant(view, origin);
-        picture.Picture = Picture.Painted(Width, Height, canvas =>
+        // Boards take their pieces a moment before they are seen; painting in their first frame would make it stumble.
+        picture.Picture = Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas =>
         {
             painter.Paint(canvas, lawn);
             plants.Paint(canvas, theme.themeType);
