@@ -34,6 +34,18 @@ public sealed class BoosterTests
     }
 
     [Fact]
+    public void The_magnet_lifts_karts_from_where_they_stand()
+    {
+        using var game = TestGame.Playing("r r r");
+        var places = game.View.TileViews[..3].Select(tile => tile.Node.Position.X).ToArray();
+        game.Rules.InputAbility(new MagnetAbility(game.Rules));
+        game.Until(() => game.View.Node.AllBelow<MagnetAbilityView>().Count > 0);
+        game.Steps(60);
+        var karts = game.View.Node.Below<MagnetAbilityView>()!.Node.AllBelow<NormalPieceView>();
+        Assert.Equal(places, karts.Select(kart => kart.Node.Position.X).Order(), (a, b) => MathF.Abs(a - b) < 0.01f);
+    }
+
+    [Fact]
     public void Karts_flicker_and_then_show_their_new_colours()
     {
         using var game = TestGame.Playing(Karts);

@@ -61,6 +61,8 @@ public sealed class MagnetAbilityView : Component, IAbilityView
         if (tileView?.EntityViews.GetValueOrDefault(Layer.Piece) is not { Entity: NormalPiece } piece) return;
         tileView.RemoveEntityView(piece);
         targetNormalPiece.Add(piece);
+        // It may still be on its way to the middle of its cell, and there is no cell any more.
+        Tween.Kill(piece);
         piece.Node.SetParent(Node);
     }
 
