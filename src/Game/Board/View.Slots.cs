@@ -45,10 +45,9 @@ public partial class View
 
     public void OnRemainMemoryCount(int remainCount)
     {
-        var last = MemoryViews[Controller!.MaxMemoryCount - 1];
         var isShort = remainCount < 2;
-        var wanted = isShort ? Play : Idle;
-        if (last.Animator.Current == null || Animator.Id(last.Animator.Current) != wanted) last.Animator.Trigger(wanted);
+        // All are told: the last slot may have been another one before.
+        for (var i = 0; i < MemoryViews.Length; i++) MemoryViews[i].Warn(isShort && i == Controller!.MaxMemoryCount - 1);
         Tween.Kill(warningFrame);
         warningFrame.FadeTo(isShort ? 1 : 0, 0.25f).Named(warningFrame);
     }

@@ -119,5 +119,6 @@ public sealed class SlotTests
 
         game.Rules.ReplayGame();
         Assert.False(slot.Slot.Active);
+        Assert.Equal("Idle", slot.Animator.Current);
     }
 }

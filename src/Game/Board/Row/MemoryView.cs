@@ -111,6 +111,13 @@ public sealed class MemoryView : Component
         return piece.MoveLocalTo(Vector3.Zero, seconds, Ease.OutSine).Named(piece);
     }
 
+    /// Blinks while it is the last one that is free, or none is.
+    public void Warn(bool isShort)
+    {
+        var wanted = isShort ? View.Play : View.Idle;
+        if (Animator.Current == null || Animator.Id(Animator.Current) != wanted) Animator.Trigger(wanted);
+    }
+
     public void PlayParticle() => particle?.Play();
 
     /// Its nose towards the slot.
