@@ -85,6 +85,9 @@ public sealed partial class NormalPieceView
         VibrationHelper.PlayPreset(HapticPreset.Warning);
         new Sequence(Node)
             .Append(Node.MoveLocalTo(new Vector3(0, -10, 0), 0.15f, Ease.OutBack))
+            // It may still have been sinking into its pit.
+            .Join(center.MoveLocalTo(new Vector3(0, 0, Sunk), 0.15f))
+            .Join(center.ScaleTo(SunkScale, 0.15f))
             .Append(Node.MoveLocalTo(Vector3.Zero, 0.2f))
             .Named(this);
         new Sequence(center)

@@ -46,6 +46,8 @@ public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
 
     public override Task OnUpdate()
     {
+        // It was taken back, perhaps while it still drove.
+        Tween.Kill(this);
         Redraw();
         SetRectSize(center);
         Node.LocalPosition = Vector3.Zero;
