@@ -73,6 +73,46 @@ public class LevelMapTests
         Assert.Equal(["20"], Shown<LevelMapRewardCoinItem>(map));
     }
 
+    [Theory]
+    [InlineData(9, "hearts")]
+    [InlineData(19, "coins")]
+    public void A_game_that_is_killed_during_the_drive_shows_it_again_and_has_paid_already(int cleared, string gift)
+    {
+        using var folder = new TestFolder();
+        var paid = (Coins: 0, Hearts: default(string?));
+        TestFolder killed;
+        using (var app = new PlayingApp(folder.Path))
+        {
+            var before = Owned();
+            _ = Open(app, cleared, lastShown: cleared - 1).OnEnter();
+            app.Until(() => Owned() != before);
+            (paid, killed) = (Owned(), folder.Snapshot());
+        }
+        using (killed)
+        using (var app = new PlayingApp(killed.Path))
+        {
+            Assert.Equal(cleared - 1, SettingsStore.GetInt("LastShownIndex"));
+            var map = Open(app, cleared, lastShown: cleared - 1);
+            app.Await(map.OnEnter());
+            Assert.Equal((paid, cleared), (Owned(), map.LastShownIndex));
+            Assert.True(gift == "coins" == (paid.Hearts == null));
+        }
+
+        static (int, string?) Owned() => (Wallet.GetItemCount(Item.Coin), HeartManager.Instance.GetInfiniteHeartTimer()?.DestTimeString);
+    }
+
+    [Fact]
+    public void A_kart_that_jumps_ahead_in_a_long_frame_leaves_nothing_behind()
+    {
+        using var app = new PlayingApp();
+        var before = Wallet.GetItemCount(Item.Coin);
+        var arrival = Open(app, cleared: 19, lastShown: 18).OnEnter();
+        app.Step(1.81);
+        app.Step(2);
+        app.Await(arrival);
+        Assert.Equal(before + LevelMapRewardCoinItem.CoinCount, Wallet.GetItemCount(Item.Coin));
+    }
+
     [Fact]
     public void A_map_that_is_left_during_the_drive_lets_go_and_shows_it_again()
     {

@@ -22,6 +22,7 @@ public sealed partial class LevelMap
             catch (OperationCanceledException) { return; }
         }
         LastShownIndex = levelIndex;
+        LevelMapRewardItem.ForgetPaid();
     }
 
     async Task DriveAsync(LevelMapItem previous, LevelMapItem next, int levelIndex, CancellationToken left)

@@ -48,12 +48,14 @@ public sealed partial class LevelMapItem : Recycler
         if (status == Status.Cleared) return;
         if (status == Status.Locked && isHard) hardSkull.Node.Active = true;
         // The kart has taken it on its way to an opened level.
-        if (levelNumber % 10 == 0) (levelNumber == 10 ? (LevelMapRewardItem)heartItem : coinItem).Show(isTaken: status == Status.Opened);
+        if (levelNumber % 10 == 0) (levelNumber == 10 ? (LevelMapRewardItem)heartItem : coinItem).Show(levelNumber, isTaken: status == Status.Opened);
     }
 
     /// The kart arrives, and the sign greets it.
     public void Open()
     {
+        // In a long frame it may have jumped over what lay on the road.
+        foreach (var thing in new LevelMapThing[] { heartItem, coinItem, hardSkull }) thing.Take();
         Redraw(Status.Opened);
         sign.Node.LocalScale = Vector3.One;
         _ = sign.Node.ScaleTo(OpenedSign, 0.3f, Ease.OutBack);

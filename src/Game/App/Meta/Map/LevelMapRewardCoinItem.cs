@@ -16,7 +16,7 @@ public sealed class LevelMapRewardCoinItem : LevelMapRewardItem
     {
         SimpleSound.Play(SoundName.coin_get);
         Haptics.Pulse(0.3f, 0.5f);
-        RewardManager.GainReward(RewardInfo.Coin(CoinCount), Where);
+        Pay(RewardInfo.Coin(CoinCount));
         await ShrinkAsync();
         Node.Active = false;
         if (PageManager.CurrentPage is MainPage page) page.PlayRewardCoinItem(CoinCount);

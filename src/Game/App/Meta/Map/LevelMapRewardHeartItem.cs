@@ -16,8 +16,8 @@ public sealed class LevelMapRewardHeartItem : LevelMapRewardItem
     {
         SimpleSound.Play(SoundName.item_get);
         Haptics.Pulse(0.3f, 0.5f);
+        Pay(RewardInfo.InfiniteHeart(HeartMinuts));
         await ShrinkAsync();
-        RewardManager.GainReward(RewardInfo.InfiniteHeart(HeartMinuts), Where);
         Node.Active = false;
         if (PageManager.CurrentPage is MainPage page) RewardItemPopup.Show(RewardInfo.InfiniteHeart(HeartMinuts), page);
     }

@@ -5,11 +5,12 @@ namespace Fennoway.Game;
 /// A gift on the way to a level.
 public abstract class LevelMapRewardItem : LevelMapThing
 {
-    protected const string Where = "levelreward";
+    const string PaidKey = "LEVELMAP_PAID_LEVEL";
 
     /// How much it is. The counters tell that, so it stays hidden here.
     Label countText = null!;
     BalloonTweenHandler floating = null!;
+    int levelNumber;
 
     protected static T Build<T>(Image picture, int count) where T : LevelMapRewardItem, new()
     {
@@ -20,12 +21,27 @@ public abstract class LevelMapRewardItem : LevelMapThing
     }
 
     /// What was taken leaves only its mark on the road.
-    public void Show(bool isTaken)
+    public void Show(int level, bool isTaken)
     {
+        levelNumber = level;
         item.Color = isTaken ? Color.White.Fade(0.25f) : Color.White;
         floating.Enabled = !isTaken;
         Node.Active = true;
     }
+
+    /// A drive that was broken off is shown again with its gift, which is paid only once.
+    protected void Pay(RewardInfo reward)
+    {
+        if (SettingsStore.GetInt(PaidKey) == levelNumber) return;
+        SettingsStore.Together(() =>
+        {
+            SettingsStore.SetInt(PaidKey, levelNumber);
+            RewardManager.GainReward(reward, "levelreward");
+        });
+    }
+
+    /// The drive will not be shown again.
+    public static void ForgetPaid() => SettingsStore.Delete(PaidKey);
 
     protected override void WhenEnabled()
     {

@@ -6,6 +6,7 @@ namespace Fennoway.Game;
 public abstract class LevelMapThing : Component, IColliderTouch
 {
     protected Image item = null!;
+    bool isTaken;
 
     /// Of its picture as it lies there.
     protected abstract float Scale { get; }
@@ -23,11 +24,22 @@ public abstract class LevelMapThing : Component, IColliderTouch
         return node;
     }
 
-    protected override void WhenEnabled() => item.Node.LocalScale = new Vector3(Scale);
+    protected override void WhenEnabled()
+    {
+        item.Node.LocalScale = new Vector3(Scale);
+        isTaken = false;
+    }
 
     void IColliderTouch.WhenColliderTouched(Collider other)
     {
-        if (other.Node.Get<KartHandler>() != null) TakeAsync().Forget();
+        if (other.Node.Get<KartHandler>() != null) Take();
+    }
+
+    public void Take()
+    {
+        if (isTaken || !Node.Active) return;
+        isTaken = true;
+        TakeAsync().Forget();
     }
 
     protected abstract Task TakeAsync();
