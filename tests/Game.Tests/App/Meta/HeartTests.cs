@@ -79,6 +79,34 @@ public class HeartTests
         Assert.False(Hearts.IsInfiniteHeart());
     }
 
+    [Fact]
+    public void Minutes_that_wait_in_the_wallet_are_given_once_even_if_the_game_is_killed()
+    {
+        using var folder = new TestFolder();
+        using (new PlayingApp(folder.Path))
+        {
+            // The very first count only fills the hearts up.
+            Hearts.GetCurrentHeartCount();
+            Store.Gain("infinite_heart", 60, "iap");
+            Store.Save();
+        }
+        DateTime end;
+        TestFolder killed;
+        using (new PlayingApp(folder.Path))
+        {
+            Hearts.GetCurrentHeartCount();
+            end = Hearts.GetInfiniteHeartTimer()!.DestTime;
+            SettingsStore.Save();
+            killed = folder.Snapshot();
+        }
+        using (killed)
+        using (new PlayingApp(killed.Path))
+        {
+            Hearts.GetCurrentHeartCount();
+            Assert.Equal(end, Hearts.GetInfiniteHeartTimer()!.DestTime, TimeSpan.FromSeconds(1));
+        }
+    }
+
     [Theory]
     [InlineData(0, true, "the game was only started again")]
     [InlineData(-180, false, "the clock was set back to have them for longer")]

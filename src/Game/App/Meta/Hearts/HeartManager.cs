@@ -105,7 +105,8 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
         hasCheckedWallet = true;
         CheckInfiniteHeartInWallet();
         if (SettingsStore.GetInt(InterruptionKey) != 1) return;
-        UseHeart(1);
+        // Stored together with the heart, so that it costs only one.
         SetHeartCheckerForInterruptiveQuit(false);
+        UseHeart(1);
     }
 }
