@@ -1,3 +1,4 @@
+using System.Globalization;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
 
@@ -79,7 +80,7 @@ public class StartTests
         }
         using (new TestHost(folder.Path))
         {
-            SettingsStore.SetString("installed", new DateTime(2024, 2, 3, 16, 5, 6).ToString(System.Globalization.CultureInfo.CurrentCulture));
+            SettingsStore.SetString("installed", new DateTime(2024, 2, 3, 16, 5, 6).ToString(CultureInfo.CurrentCulture));
             SettingsStore.SetString("lastPlayed", "long ago");
         }
         using (new PlayingApp(folder.Path))
@@ -88,6 +89,25 @@ public class StartTests
             Assert.Equal((false, new DateTime(2024, 2, 3, 16, 5, 6)), (context.isFirstRun, context.installed));
             Assert.Equal(("2024-02-03 16:05:06", true), (SettingsStore.GetString("installed"), PlatformContext.IsCompletedMigration));
         }
+    }
+
+    [Fact]
+    public void The_day_of_installation_stays_where_years_are_counted_otherwise()
+    {
+        var before = CultureInfo.CurrentCulture;
+        using var folder = new TestFolder();
+        try
+        {
+            CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("th-TH");
+            DateTime installed;
+            using (var app = new PlayingApp(folder.Path))
+            {
+                installed = PlatformContext.Instance!.installed;
+                app.Host.Pause(true);
+            }
+            using (new PlayingApp(folder.Path)) Assert.Equal(installed, PlatformContext.Instance!.installed, TimeSpan.FromSeconds(1));
+        }
+        finally { CultureInfo.CurrentCulture = before; }
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Globalization;
+using KestromModule.Utility;
 using KestromPlatform.Core;
 
 public sealed partial class PlatformContext
@@ -21,7 +22,7 @@ public sealed partial class PlatformContext
             Debugger.Verbose($"MigrationDateTime::{key} not found");
             return;
         }
-        if (DateTime.TryParse(SettingsStore.GetString(key), CultureInfo.CurrentCulture, out var date))
+        if (IsOldDate(SettingsStore.GetString(key), out var date))
         {
             Keep(key, date);
             return;
@@ -29,6 +30,11 @@ public sealed partial class PlatformContext
         Debugger.Verbose($"MigrationDateTime::{key} migration parse fail");
         SettingsStore.Delete(key);
     }
+
+    /// Our own form comes first: some languages count the years from another one, and would take it for a date long ago.
+    static bool IsOldDate(string text, out DateTime date) =>
+        DateTime.TryParseExact(text, DateTimeExtension.Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out date)
+        || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date);
 
     void WriteBanner()
     {
@@ -47,6 +53,15 @@ public sealed partial class PlatformContext
             await Frame.Delay(2000);
             Profile.UpdateFPSHistory((float)Math.Round((Frame.Number - frames) / (Clock.RealSeconds - seconds)));
         }
+    }
+
+    /// The player's level, which holds the switch, is read after this part has started, and may change at any time.
+    void StartEcho()
+    {
+        if (isEchoing || !Profile.IsEchoInput) return;
+        isEchoing = true;
+        Debugger.Verbose("IsEchoInput");
+        EchoTouches().Forget();
     }
 
     static async Task EchoTouches()

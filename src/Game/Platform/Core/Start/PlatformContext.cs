@@ -35,6 +35,7 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
     public string? recoverPoint;
     /// Both in universal time.
     public DateTime lastPlayed, installed;
+    bool isEchoing;
 
     /// None until the platform has started.
     public static PlatformContext? Instance => My.Instance;
@@ -66,7 +67,8 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
         lastPlayed = PrefsUtil.GetDateTime(LastPlayedKey, Clock.UtcNow);
         installed = ReadInstalled();
         WriteBanner();
-        if (Profile.IsEchoInput) EchoTouches().Forget();
+        StartEcho();
+        Profile.OnCompleteSetUserLv += StartEcho;
         SampleFrameRate().Forget();
         ApplicationEventHelper.AddListener(this);
         ApplicationEventHelper.AddGuiListener(this);
