@@ -34,7 +34,7 @@ public sealed class InputNamePopup : BasePopupHandler
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
-        if (param is bool force) isForce = force;
+        isForce = param is true;
         inputField.Text = param as string ?? "";
         quitButton.Active = !isForce;
         OnInputFieldChanged(inputField.Text);

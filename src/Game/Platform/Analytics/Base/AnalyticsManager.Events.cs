@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Fir = KestromPlatform.AnalyticsBase.Constants.FirRecommendEvents;
@@ -77,7 +78,9 @@ public sealed partial class AnalyticsManager
         LogEvent(eventName, ANALYTICS_TYPE.FIREBASE, new EventParameters().Add("virtual_currency_name", item).Add("value", count));
 
     bool LogItem(string eventName, string item, int count, int total, string? where, float unitPrice) =>
-        LogValues(eventName, item, $"{count}", $"{total}", Profile.LastStageName, where, unitPrice);
+        LogValues(eventName, item, Text(count), Text(total), Profile.LastStageName, where, unitPrice);
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// Collectors cut long texts off, so it comes in pieces.
     bool LogAccountDeletion(string result, string text)

@@ -130,6 +130,6 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
 
     static void RestoreSavedAnalyticsInfos()
     {
-        while (My.AnalyticsInfos.TryDequeue(out var info)) info.sender.SendLog(info.eventName, info.eventParameters);
+        while (My.AnalyticsInfos.TryDequeue(out var info)) Send(info.sender, info.eventName, info.eventParameters);
     }
 }
