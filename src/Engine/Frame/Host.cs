@@ -5,10 +5,12 @@ public sealed class Host : IDisposable
 {
     readonly SynchronizationContext? before = SynchronizationContext.Current;
     readonly FrameLoop loop;
+    readonly FolderHold? hold;
 
     public Host(HostOptions? options = null)
     {
         Options = options ?? new HostOptions();
+        if (Options is { Stepped: false, DataFolder: { } folder }) hold = new FolderHold(folder);
         var run = Run.Begin();
         run.Set(this);
         loop = Run.Get<FrameLoop>();
@@ -77,6 +79,7 @@ public sealed class Host : IDisposable
         SettingsStore.Save();
         Run.Get<DataFolder.State>().Drop();
         Run.Get<Log.State>().File?.Dispose();
+        hold?.Dispose();
         SynchronizationContext.SetSynchronizationContext(before);
         Renderer.Close();
         Run.Begin();

@@ -72,6 +72,14 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_second_game_cannot_write_over_the_progress_of_the_first()
+    {
+        var options = new HostOptions { DataFolder = folder };
+        using (new Host(options)) Assert.Throws<IOException>(() => new Host(options));
+        new Host(options).Dispose();
+    }
+
+    [Fact]
     public void What_is_changed_together_is_saved_together()
     {
         using var host = new TestHost(folder);

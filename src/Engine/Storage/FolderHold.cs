@@ -1,0 +1,29 @@
+namespace Fennoway.Engine;
+
+/// Keeps the player's files for one running game: a second one would write its own, older progress over this one's.
+/// The system lets go of it however the game ends.
+sealed class FolderHold : IDisposable
+{
+    /// How Linux and Windows say that somebody else has the file.
+    const int TakenOnLinux = 11, TakenOnWindows = unchecked((int)0x80070020);
+
+    readonly FileStream? file;
+
+    public FolderHold(string folder)
+    {
+        try
+        {
+            file = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException e) when (e.HResult is TakenOnLinux or TakenOnWindows)
+        {
+            throw new IOException($"The game is open already. It keeps its files in {folder}", e);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e); // where nothing can be written, nothing can be overwritten
+        }
+    }
+
+    public void Dispose() => file?.Dispose();
+}
