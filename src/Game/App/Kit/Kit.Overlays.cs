@@ -38,6 +38,13 @@ public static partial class Kit
         return notice;
     }
 
-    /// White with a dark outline, so that it is read on any ground.
-    public static Label Toast(Node parent) => Notice(parent, "Text", 44);
+    /// White on dark, so that it is read also over the text of a popup. Its ground is as large as what it says.
+    public static Plaque Toast(string text)
+    {
+        var label = Bright(text, 40, room: 580);
+        (label.Wraps, label.Shrinks) = (true, false);
+        var ground = Field(80, 80, Ink.Fade(0.94f), 28);
+        (ground.Slices, ground.Node.Extent) = ((32, 32, 32, 32), label.Measure() + new Vector2(72, 36));
+        return Worded(ground, label);
+    }
 }

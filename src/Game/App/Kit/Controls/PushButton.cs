@@ -15,6 +15,8 @@ public sealed class PushButton : Button
     /// What is written on it; on offers, the price.
     public Label? Label { get; set; }
     public string Text { get => Label?.Text ?? ""; set => Label?.Text = value; }
+    /// Light that runs over it while it can be pressed.
+    public Node? Glint { get; set; }
     /// Shown pressed, whatever a finger does on it.
     public bool IsHeldDown { get; set { field = value; Dress(); } }
     public Tone Tone { get => tone; set { tone = value; Dress(); } }
@@ -44,6 +46,7 @@ public sealed class PushButton : Button
         Face.Picture = shape.Face(shown, pressed);
         Face.Shadow = pressed ? null : shape.Shadow;
         Face.FitToPicture();
+        Glint?.Active = shown != Tone.Grey;
         Top.Anchored = new Vector2(0, pressed ? shape.Lift - shape.Sink : shape.Lift);
         foreach (var text in Top.AllBelow<Label>(withInactive: true)) text.Outline(shown.Line);
     }

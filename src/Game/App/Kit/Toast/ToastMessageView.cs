@@ -7,7 +7,8 @@ public sealed class ToastMessageView : Component
 {
     const int AbovePopups = 20000;
 
-    Label txtField = null!;
+    /// The message on its ground.
+    Node? txtField;
 
     /// Seconds of the rise.
     public float duration { get; set; } = 1.7f;
@@ -18,22 +19,22 @@ public sealed class ToastMessageView : Component
     {
         var root = new Node().Fill();
         root.Add<Canvas>(canvas => (canvas.Order, canvas.IsDeaf) = (AbovePopups, true));
-        root.Add<ToastMessageView>(view => view.txtField = Kit.Toast(root));
+        root.Add<ToastMessageView>();
         return root;
     }
 
     public void ShowText(string msg)
     {
         Tween.Kill(Node.Id);
-        var text = txtField.Node;
-        txtField.Text = msg;
-        txtField.Color = Color.White;
+        txtField?.DestroyNow();
+        Node text = txtField = Kit.Toast(msg);
+        Node.Holds(text);
         text.LocalScale = Vector3.Zero;
-        text.Anchored = new Vector2(0, -distance);
+        text.At(0, -distance);
         new Sequence(Node)
             .Append(text.ScaleTo(1, 0.2f))
             .Append(text.MoveTo(Vector2.Zero, duration, Ease.Linear))
-            .Append(txtField.FadeTo(0, 0.5f, Ease.Linear))
+            .Append(text.Add<Group>().FadeTo(0, 0.5f, Ease.Linear))
             .Named(Node.Id).OnComplete(Node.Destroy);
     }
 }
