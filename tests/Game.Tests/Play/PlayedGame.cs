@@ -48,10 +48,17 @@ sealed class PlayedGame(string? dataFolder = null) : TestApp(dataFolder, Scenes.
         Until(() => Page == "PlayPage" && Popup is "" or "TutorialPopup" && !IsLocked);
         FollowTutorial();
         var rules = Rules;
-        while (!rules.WaitUntilGameEnd().IsCompleted)
+        // As fast as fingers go; now and then he looks what has become of it.
+        for (var taps = 1; !rules.WaitUntilGameEnd().IsCompleted; taps++)
         {
-            DriveOne();
+            if (taps % 20 == 0 || player.GetIndexToInput(rules) is not (>= 0 and var next)) DriveOne();
+            else
+            {
+                this.Press(Board.GetTileView(rules.Tiles[next])!);
+                Steps(4);
+            }
         }
+        Rest();
     }
 
     /// Taps what the finger shows, or anywhere.

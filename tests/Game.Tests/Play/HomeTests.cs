@@ -1,0 +1,93 @@
+using System.Numerics;
+using HeartSystem;
+using KestromModule.TabSwiper;
+using Record;
+
+namespace Fennoway.Tests.Game.Play;
+
+public sealed class HomeTests
+{
+    /// The game of a player who has come so far.
+    static PlayedGame After(TestFolder folder, int clearedLevels, int lastShown = -1)
+    {
+        using (new TestApp(folder.Path))
+        {
+            PlayerInfo.HighestClearedLevelIndex = clearedLevels - 1;
+            SettingsStore.SetInt("LastShownIndex", lastShown < 0 ? clearedLevels : lastShown);
+        }
+        return new PlayedGame(folder.Path);
+    }
+
+    static string? PlayText => Scene.First<PlayButtonHandler>()?.ButtonRoot.Get<PushButton>()!.Text;
+
+    [Fact]
+    public void The_play_button_counts_up_after_a_level_was_won()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 2, lastShown: 1);
+        game.Until(() => game.Page == "MainPage");
+        var entered = Frame.Time;
+        Assert.Equal("LEVEL 2", PlayText);
+        game.Until(() => PlayText == "LEVEL 3");
+        Assert.Equal(2.9, Frame.Time - entered, 0.1);
+        game.ArriveHome();
+    }
+
+    [Fact]
+    public void Tabs_change_by_their_buttons_only()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 1);
+        game.ArriveHome();
+        var tabs = TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage)!;
+        game.Drag(new Vector2(250, 300), new Vector2(-250, 300));
+        game.Steps(30);
+        Assert.IsType<HomeTab>(tabs.CurrentTab);
+        game.Click("Leaderboard");
+        game.Steps(30);
+        Assert.IsType<LeaderboardTab>(tabs.CurrentTab);
+    }
+
+    [Fact]
+    public void Without_a_heart_the_play_button_leads_to_new_ones()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 1);
+        game.ArriveHome();
+        HeartManager.Instance.UseHeart(5);
+        game.Click("LEVEL 2");
+        game.Expect("MainPage", "HeartStorePopup");
+    }
+
+    [Fact]
+    public void After_the_last_level_there_is_nothing_to_play()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 1000);
+        game.ArriveHome();
+        game.Click("Coming soon");
+        game.Steps(30);
+        Assert.Equal(("MainPage", ""), (game.Page, game.Popup));
+    }
+
+    [Fact]
+    public void The_back_key_pauses_a_level_once_it_has_begun()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 1);
+        game.ArriveHome();
+        game.Click("LEVEL 2");
+        game.Expect("MainPage", "ReadyPopup");
+        game.Click("PLAY");
+        game.Until(() => game.Popup == "TutorialPopup" && !game.IsLocked);
+        game.FollowTutorial();
+        game.Expect("PlayPage");
+        game.Key("Escape");
+        game.Expect("PlayPage", "SettingPopup");
+        game.Key("Escape");
+        game.Expect("PlayPage");
+        game.Host.Pause(true);
+        game.Host.Pause(false);
+        game.Expect("PlayPage", "SettingPopup");
+    }
+}
