@@ -64,9 +64,9 @@ public partial class TileView
     /// The road is one picture for the whole board. This is a piece of it for a cell that is lifted out.
     public Node AddFloor()
     {
-        var colors = GroundColors.Of(ThemeHelper.GetTheme(PlayerInfo.HighestOpenedLevelIndex).themeType);
-        var floor = new Node("Floor") { Extent = new Vector2(Constants.CellSize), LocalPosition = new Vector3(0, 0, 30) };
-        floor.Add<Image>(image => image.Picture = GroundPainter.OneCell(colors));
+        var picture = GroundPainter.OneCell(GroundColors.Of(ThemeHelper.GetTheme(PlayerInfo.HighestOpenedLevelIndex).themeType));
+        var floor = new Node("Floor") { Extent = picture.Size, LocalPosition = new Vector3(0, 0, 30) };
+        floor.Add<Image>(image => image.Picture = picture);
         Node.Holds(floor);
         return floor;
     }

@@ -39,13 +39,13 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
     static void PaintCell(SKCanvas canvas, float x, float y, SKPaint paint) =>
         canvas.DrawRoundRect(x + 3, y + 3, Cell - 6, Cell - 6, 12, 12, paint);
 
-    /// A single cell with the road around it.
-    public static Picture OneCell(GroundColors colors) => Picture.Painted(Cell, Cell, canvas =>
+    /// A single cell with the road around it. It reaches a little under its neighbours: edge to edge, the dark behind would shine through.
+    public static Picture OneCell(GroundColors colors) => Picture.Painted(Cell + 2, Cell + 2, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = colors.Floor };
-        canvas.DrawRect(0, 0, Cell, Cell, paint);
+        canvas.DrawRect(0, 0, Cell + 2, Cell + 2, paint);
         paint.Color = colors.Cell;
-        PaintCell(canvas, 0, 0, paint);
+        PaintCell(canvas, 1, 1, paint);
     });
 
     /// The chequered line that karts cross when they leave the board.
