@@ -47,12 +47,11 @@ public static partial class Kit
     public static Plaque LostStreak()
     {
         var count = Count("", 1.25f).At(51, 78);
-        return Worded(
-            Field(278, 268).Named("Win Streak").Holds(
-                Art("tyre", 1.45f, Shade.Near).Turned(-20).At(0, 30),
-                Bold("Win streak", 34, room: 250).At(0, -90),
-                count),
-            count.Label);
+        var card = Field(278, 268).Named("Win Streak").Holds(
+            Art("tyre", 1.45f, Shade.Near).Turned(-20).At(0, 30),
+            Bold("Win streak", 34, room: 250).At(0, -90),
+            count);
+        return card.Node.Add<Plaque>(own => (own.Ground, own.Label) = (card, count.Label));
     }
 
     public static Node NoAds(float scale = 1) => Box(0, 0,
