@@ -15,11 +15,13 @@ public static partial class Kit
         root.Add<Canvas>();
         var popup = root.Add<T>();
         var bar = TitleBar(title, closes ? popup.OnClickClose : null, width);
+        var ground = Plate(width - 28, height - 40, Tone.Cream, 46, 12, Shade.Panel).At(0, -20);
         var panel = Box(width, height,
-            Plate(width - 28, height - 40, Tone.Cream, 46, 12, Shade.Panel).At(0, -20),
+            ground,
             bar.flag.At(66 - width / 2, 18, Side.Top).Turned(14),
             bar.At(0, -52, Side.Top),
             new Node("Content").At(0, 0, Side.Top).Holds(parts(popup)));
+        panel.Add<PopupPanel>(own => own.Ground = ground);
         root.Add<ScaleAnimation>(animation =>
         {
             (animation._root, animation._inStartScale, animation._inFadeRoot) = (panel, new Vector3(0.6f), true);

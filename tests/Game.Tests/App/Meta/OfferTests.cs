@@ -40,6 +40,19 @@ public sealed class OfferTests
     }
 
     [Fact]
+    public void Offers_come_when_unlimited_hearts_end_before_the_players_eyes()
+    {
+        using var app = With(hearts: 2, coins: 45);
+        HeartManager.Instance.AddInfiniteHeartTime(1);
+        app.Open(nameof(HeartStorePopup));
+        Assert.DoesNotContain(app.Popup.Node.AllBelow<PushButton>(), button => button.Text == "45");
+        app.Step(60);
+        app.Step();
+        app.Click("45");
+        Assert.Equal(5, HeartManager.Instance.GetCurrentHeartCount());
+    }
+
+    [Fact]
     public void Without_the_coins_the_shop_opens_and_nothing_is_taken()
     {
         using var app = With(hearts: 2, coins: 44);

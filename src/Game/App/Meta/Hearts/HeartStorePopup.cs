@@ -17,6 +17,8 @@ public sealed class HeartStorePopup : BasePopupHandler
 {
     /// In coins, for each missing heart.
     const int HeartPrice = 15;
+    /// With the offers, and when there is nothing to offer.
+    const float Height = 776, HeightWithoutOffers = 470;
 
     PushButton refillButton = null!, watchAdButton = null!;
     Label currentHeartCountText = null!, messageText = null!, remainTimerText = null!;
@@ -32,7 +34,7 @@ public sealed class HeartStorePopup : BasePopupHandler
     public static Node Build()
     {
         var (count, left) = (Kit.HeartWithCount("", 2.7f), Kit.TimeLeft());
-        return Kit.Popup<HeartStorePopup>("Hearts", 776, popup =>
+        return Kit.Popup<HeartStorePopup>("Hearts", Height, popup =>
         {
             (popup.currentHeartCountText, popup.remainTimerText) = (count.Label, left.Label);
             return
@@ -64,7 +66,11 @@ public sealed class HeartStorePopup : BasePopupHandler
         if (CanGetMore) LogHelper.CreateChanceLoggerIfNotExist(ChanceLog.Life, How.NONE);
     }
 
-    void SetButton() => refillButton.Node.Active = watchAdButton.Node.Active = CanGetMore;
+    void SetButton()
+    {
+        refillButton.Node.Active = watchAdButton.Node.Active = CanGetMore;
+        Node.Below<PopupPanel>()!.Height = CanGetMore ? Height : HeightWithoutOffers;
+    }
 
     /// A heart that comes while the popup is open changes the price too.
     protected override void EachFrame()
