@@ -34,7 +34,10 @@ public static class Controls
                 case InputKind.KeyUp: Release(e.Text); break;
                 case InputKind.Typed: Typed += e.Text; break;
                 case InputKind.Wheel: Wheel += e.Turn; break;
-                case InputKind.PointerDown: Touches.Add(new Touch(e.Pointer, Pointer, true, false)); break;
+                case InputKind.PointerDown:
+                    Change(e.Pointer, up: true, moves: false); // the end of its last press was never told
+                    Touches.Add(new Touch(e.Pointer, Pointer, true, false));
+                    break;
                 case InputKind.PointerMove: Change(e.Pointer, up: false); break;
                 case InputKind.PointerUp: Change(e.Pointer, up: true); break;
                 case InputKind.PointerLost: Change(e.Pointer, up: true, moves: false); break;

@@ -16,7 +16,7 @@ public sealed partial class Node
     }
 
     public string Name { get; set; }
-    /// Unique in the process. Serves as the id of its tweens.
+    /// Unique in the process.
     public int Id { get; } = Interlocked.Increment(ref lastId);
     public bool IsAlive { get; private set; } = true;
     public Node? Parent { get; private set; }

@@ -58,6 +58,15 @@ public static class Speaker
     /// What was started, in order. Kept only while no sound device listens, for tests.
     public static IReadOnlyList<Voice> Played => My.Played;
 
-    /// For a sound device, which pulls what is heard from the mixer.
-    public static Mixer Connect() => My.Mixer ??= new Mixer { Volume = My.Volume, IsPaused = My.IsPaused };
+    /// For a sound device, which pulls what is heard from the mixer. What plays already is heard from its beginning.
+    public static Mixer Connect()
+    {
+        var my = My;
+        if (my.Mixer != null) return my.Mixer;
+        my.Mixer = new Mixer { Volume = my.Volume, IsPaused = my.IsPaused };
+        foreach (var voice in my.Played)
+            if (voice.IsPlaying) voice.Start();
+        my.Played.Clear();
+        return my.Mixer;
+    }
 }

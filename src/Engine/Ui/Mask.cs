@@ -12,13 +12,15 @@ public sealed class Mask : Component
     public bool ShowsOutside { get; set; }
 
     SKRoundRect? outline;
+    float rounded;
 
     internal SKRoundRect Outline(SKRect area)
     {
-        if (outline == null || outline.Rect != area || outline.Radii[0].X != Radius)
+        if (outline == null || outline.Rect != area || rounded != Radius)
         {
             outline?.Dispose();
             outline = new SKRoundRect(area, Radius);
+            rounded = Radius;
         }
         return outline;
     }

@@ -37,6 +37,16 @@ public sealed class SpeakerTests
     }
 
     [Fact]
+    public void Music_is_heard_that_began_before_there_was_a_device()
+    {
+        using var host = new SoundHost();
+        host.Write("tone", 44100, _ => 1);
+        Speaker.Play("tone", loops: true);
+        host.Step();
+        Hear(Speaker.Connect(), 10);
+    }
+
+    [Fact]
     public void Loud_sounds_together_are_cut_and_do_not_wrap_round()
     {
         using var host = new SoundHost();
