@@ -33,7 +33,8 @@ sealed class Face : IDisposable
     /// Too thin beside the others, so its strokes are widened.
     public bool IsThickened { get; }
 
-    public SKFont At(float size) => new(Typeface, size * Size) { Subpixel = true, Embolden = IsThickened };
+    /// Its letters are not fitted to pixels: small ones would stand unevenly.
+    public SKFont At(float size) => new(Typeface, size * Size) { Subpixel = true, Hinting = SKFontHinting.None, Embolden = IsThickened };
 
     public bool Has(int letter) => Shaping.TryGetNominalGlyph(letter, out _);
 
