@@ -66,7 +66,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         try
         {
             // It counts from when the popup has shrunk away, else the screen would flash between two.
-            await Frame.Until(() => !PopupManager.IsChanging, cancel.Token);
+            await Frame.Until(() => !PopupManager.IsChanging || PopupManager.CurrentPopup != null, cancel.Token);
             await Frame.Delay(MillisecondsBeforeHiding, cancel.Token);
         }
         catch (OperationCanceledException)
