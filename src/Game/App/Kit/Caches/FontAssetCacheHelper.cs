@@ -7,11 +7,12 @@ namespace KestromModule.TextFontCacheSystem;
 public static class FontAssetCacheHelper
 {
     public const string AutoLoadKey = "autoLoadFontAsset";
-    const string NotFound = "<color=red>CANNOT FIND FONT ASSET: {0}</color>";
 
-    sealed class State { public NamedCache<TextStyle>? Manager; }
+    sealed class State { public readonly StyleCache Cache = new("FontAssetCacheScriptable", "material", "<color=red>CANNOT FIND FONT ASSET: {0}</color>"); }
 
-    public static NamedCache<TextStyle>? FontAssetCacheManager { get => Run.Get<State>().Manager; set => Run.Get<State>().Manager = value; }
+    static StyleCache Cache => Run.Get<State>().Cache;
+
+    public static NamedCache<TextStyle>? FontAssetCacheManager { get => Cache.Manager; set => Cache.Manager = value; }
 
     /// At the start of the game.
     public static void InitializeOnLoad()
@@ -20,19 +21,8 @@ public static class FontAssetCacheHelper
             InitializeManually(Resources.Json<Dictionary<string, TextStyle>>("config/FontAssetCacheScriptable.json"));
     }
 
-    /// Takes the place of all that was there; without a table nothing changes.
-    public static void InitializeManually(params IReadOnlyDictionary<string, TextStyle>?[] tables)
-    {
-        if (tables.All(table => table == null)) return;
-        FontAssetCacheManager = null;
-        foreach (var table in tables.OfType<IReadOnlyDictionary<string, TextStyle>>()) AddFontAssetCacheScriptable(table);
-    }
-
-    public static void AddFontAssetCacheScriptable(IReadOnlyDictionary<string, TextStyle> table) =>
-        (FontAssetCacheManager ??= new NamedCache<TextStyle>(NotFound)).Add(table);
-
-    public static void RemoveFontAssetCacheScriptable(IReadOnlyDictionary<string, TextStyle> table) => FontAssetCacheManager?.Remove(table.Keys);
-
-    public static TextStyle? Get(string name) =>
-        (FontAssetCacheManager ?? NamedCache<TextStyle>.Missing<NamedCache<TextStyle>>("FontAssetCacheScriptable", "material"))?.Get(name);
+    public static void InitializeManually(params IReadOnlyDictionary<string, TextStyle>?[] tables) => Cache.InitializeManually(tables);
+    public static void AddFontAssetCacheScriptable(IReadOnlyDictionary<string, TextStyle> table) => Cache.Add(table);
+    public static void RemoveFontAssetCacheScriptable(IReadOnlyDictionary<string, TextStyle> table) => Cache.Remove(table);
+    public static TextStyle? Get(string name) => Cache.Get(name);
 }

@@ -6,12 +6,18 @@ public static class ResourcesCacheHelper
     public static async Task InitializeAsync(IProgress<float>? progress = null)
     {
         SpriteCacheHelper.InitializeManually(SpriteCacheScriptable.Load("config/SpriteCacheScriptable.json"));
-        if (progress != null)
-        {
-            progress.Report(0.33f);
-            await Frame.Next();
-        }
-        MaterialCacheHelper.InitializeManually(Resources.Json<Dictionary<string, TextStyle>>("config/MaterialCacheScriptable.json"));
+        await Rest(0.33f);
+        MaterialCacheHelper.InitializeManually(Styles("MaterialCacheScriptable"));
+        await Rest(0.66f);
+        GUIStyleCacheHelper.InitializeManually(Styles("GUIStyleCacheScriptable"));
         progress?.Report(1);
+
+        Task Rest(float share)
+        {
+            progress?.Report(share);
+            return progress == null ? Task.CompletedTask : Frame.Next();
+        }
     }
+
+    static Dictionary<string, TextStyle>? Styles(string table) => Resources.Json<Dictionary<string, TextStyle>>($"config/{table}.json");
 }
