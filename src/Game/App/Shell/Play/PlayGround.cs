@@ -25,7 +25,7 @@ sealed class PlayGround : Component
     public void Join(View left, View right, ThemeType theme)
     {
         var (from, to, end) = (ExitOf(left), ExitOf(right), Height / 2 - RoadEnd * right.Node.WorldScale.Y);
-        picture.Picture = Picture.Painted(Width, Height, canvas =>
+        picture.Picture = Picture.PaintedAhead(Width, Height, scale: 1, canvas =>
         {
             var colors = GroundColors.Of(theme);
             canvas.DrawColor(colors.Floor);
