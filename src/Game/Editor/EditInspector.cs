@@ -41,7 +41,7 @@ public sealed class EditInspector : Component
         {
             if (LevelLoader.GetData(index) is not { } data) return;
             if (LevelCheck.FindTileFaults(data.level.tiles).FirstOrDefault() is { } fault) throw new JsonException(fault);
-            Load(index, data.level);
+            Show(index, data.level);
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
@@ -49,11 +49,11 @@ public sealed class EditInspector : Component
         }
     }
 
-    void Load(int index, Level level)
+    public void Show(int index, Level level, bool isModified = false)
     {
         Controller?.LoadLevel(level.Clone());
         ColorCandidates = [.. Controller?.CurrentLevel?.colorCandidates ?? []];
-        (LevelIndex, IsHardLevel, IsModified) = (index, level.isHard, false);
+        (LevelIndex, IsHardLevel, IsModified) = (index, level.isHard, isModified);
         RefreshGemCount();
     }
 

@@ -13,8 +13,8 @@ public sealed partial class EditPage : PageHandler
     EditView editView = null!;
     EditPanel editPanel = null!;
     EditController? controller;
-    /// The level that is being played, and whether it was modified: it comes back as it was left.
-    (Level Level, bool IsModified)? played;
+    /// The level that is being played comes back as it was left, also when it has no file yet.
+    (int Index, Level Level, bool IsModified)? played;
 
     public bool IsLoaded { get; private set; }
 
@@ -58,15 +58,15 @@ public sealed partial class EditPage : PageHandler
 
     void LoadFirst()
     {
-        editInspector.LoadLevel(editInspector.LevelIndex);
         if (played is { } back)
         {
-            controller!.LoadLevel(back.Level);
-            EditInspector.IsModified = back.IsModified;
+            editInspector.Show(back.Index, back.Level, back.IsModified);
             played = null;
+            return;
         }
+        editInspector.LoadLevel(editInspector.LevelIndex);
         // Its file is missing or damaged.
-        else if (controller!.CurrentLevel == null) editInspector.NewLevel();
+        if (controller!.CurrentLevel == null) editInspector.NewLevel();
     }
 
     protected override void EachFrame()
@@ -84,7 +84,7 @@ public sealed partial class EditPage : PageHandler
     {
         if (!IsLoaded || PageManager.IsChanging) return;
         var level = controller!.CurrentLevel.Clone();
-        played = (level, EditInspector.IsModified);
+        played = (editInspector.LevelIndex, level, EditInspector.IsModified);
         var (index, phase) = LevelLoader.GetLevelPhaseIndex(editInspector.LevelIndex);
         PageManager.Change("PlayPage", new PlayPageParam { levelIndex = index, phaseIndex = phase, fromEdit = true, edited = level });
     }

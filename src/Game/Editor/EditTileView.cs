@@ -32,10 +32,12 @@ public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPoin
     {
         SetEntered(true);
         if (IsEmpty) return;
-        // Held until now: a button may go up in the frame of its last move.
-        if (pointer.Pressed != null || Controls.IsHeld("MouseLeft")) view.Sweep(pointer, view.OnClickTile);
-        else if (Controls.IsHeld("MouseRight") || Controls.WentUp("MouseRight")) view.Sweep(pointer, view.ResetTile);
+        if (pointer.Pressed != null || WasHeld("MouseLeft")) view.Sweep(pointer, view.OnClickTile);
+        else if (WasHeld("MouseRight")) view.Sweep(pointer, view.ResetTile);
     }
+
+    /// Before this frame: the mouse may have moved here first, or a button go up after its last move.
+    static bool WasHeld(string button) => (Controls.IsHeld(button) || Controls.WentUp(button)) && !Controls.WentDown(button);
 
     public void WhenPointerExit(Pointer pointer) => SetEntered(false);
 

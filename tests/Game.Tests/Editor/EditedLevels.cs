@@ -61,6 +61,16 @@ sealed class EditedLevels : TestHost
     public void Paint(int x, int y) => Stroke("MouseLeft", (x, y), (x, y));
     public void Clear(int x, int y) => Stroke("MouseRight", (x, y), (x, y));
 
+    /// Plays the level to its end, and comes back.
+    public void Play()
+    {
+        Click("PLAY");
+        Until(() => !PageManager.IsChanging && PageManager.CurrentPage is PlayPage && !KestromModule.Core.ScreenMultiLock.IsLock);
+        var rules = ((PlayPage)PageManager.CurrentPage!).Controller!;
+        foreach (var tile in rules.ActiveTiles.ToArray()) rules.Input(tile.Index);
+        WaitForPage();
+    }
+
     public void Expect(string board)
     {
         var expected = Text.Level(board);

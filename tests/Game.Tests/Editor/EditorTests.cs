@@ -179,17 +179,45 @@ public sealed class EditorTests
         editor.ChooseTile(isOpened: true);
         editor.Expect("r r r");
         var before = (PlayerInfo.HighestClearedLevelIndex, HeartSystem.HeartManager.Instance.GetCurrentHeartCount());
-        editor.Click("PLAY");
-        editor.Until(() => !PageManager.IsChanging && PageManager.CurrentPage is PlayPage && !KestromModule.Core.ScreenMultiLock.IsLock);
-        var rules = ((PlayPage)PageManager.CurrentPage!).Controller!;
-        foreach (var tile in rules.ActiveTiles.ToArray()) rules.Input(tile.Index);
-        editor.WaitForPage();
+        editor.Play();
 
         editor.Expect("r r r");
         Assert.True(EditInspector.IsModified);
         Assert.Equal(before, (PlayerInfo.HighestClearedLevelIndex, HeartSystem.HeartManager.Instance.GetCurrentHeartCount()));
         editor.Click("Reset");
         editor.Expect("r r");
+    }
+
+    [Fact]
+    public void A_new_level_that_was_played_is_saved_under_its_own_number()
+    {
+        using var editor = new EditedLevels("r r r");
+        var first = File.ReadAllText(editor.FileOf(1));
+        editor.Click("New");
+        editor.Choose(EntityIndex.NormalPiece);
+        editor.Stroke("MouseLeft", (0, 0), (2, 0));
+        editor.Inspector.SetHardLevel(true);
+        editor.Play();
+        Assert.Equal((1, true, true), (editor.Inspector.LevelIndex, editor.Inspector.IsHardLevel, EditInspector.IsModified));
+        editor.Key("S", "Control");
+        Assert.Equal(first, File.ReadAllText(editor.FileOf(1)));
+        Assert.True(File.Exists(editor.FileOf(2)));
+    }
+
+    [Theory]
+    [InlineData("MouseLeft", "r . r")]
+    [InlineData("MouseRight", "r r .")]
+    public void A_click_reaches_one_tile_however_far_the_mouse_has_come_in_that_frame(string button, string left)
+    {
+        using var editor = new EditedLevels("r r r");
+        editor.ChooseTile(isOpened: true);
+        var at = Screen.ToWindow(editor.At(button == "MouseLeft" ? 1 : 2, 0).Middle());
+        editor.Move(editor.At(5, 0).Middle(), finger: 0);
+        InputQueue.PointerMove(0, at);
+        if (button == "MouseRight") InputQueue.KeyDown(button);
+        else InputQueue.PointerDown(0, at);
+        editor.Step();
+        editor.Expect(left);
     }
 
     /// Without a view: only what is kept counts.
