@@ -117,9 +117,12 @@ public sealed class PopupTests
     {
         using var app = new PopupApp();
         var waiting = new[] { PopupManager.ShowAsync("A"), PopupManager.ShowAsync("B"), PopupManager.QueueAsync("C") };
+        var answers = 0;
+        PopupManager.Queue("A", null, _ => { answers++; PopupManager.CloseAll("late"); });
         PopupManager.Clear();
         Assert.All(waiting, answer => Assert.Null(app.Await(answer)));
-        Assert.Equal("", Open);
+        Assert.Equal(("", 1), (Open, answers));
+        Assert.Empty(Scene.All<PlainPopup>());
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public static partial class PopupManager
         for (var left = My.Stack.Count; left > 0; left--) CloseImmediate(param, destroy);
     }
 
-    /// Forgets all open popups without closing them.
+    /// Forgets all open popups, at once.
     public static void Clear()
     {
         if (CurrentPopup is { } top)
@@ -83,13 +83,16 @@ public static partial class PopupManager
             DidLeave(top);
         }
         var stacked = My.Stack.ToArray();
-        foreach (var item in stacked) item.CallCloseCallback(null);
+        My.Stack.Clear();
+        IsChanging = false;
         foreach (var item in stacked)
         {
-            My.Stack.Remove(item);
             EscapeButtonHandler.Instance.Remove(item.popup);
+            // Nothing could close it any more.
+            LifeCycle.Call(item.popup.Hide);
         }
-        IsChanging = false;
+        // Last: an answer may open or close others.
+        foreach (var item in stacked) item.CallCloseCallback(null);
     }
 
     static bool CanClose => !IsChanging && My.Stack.Count > 0;
