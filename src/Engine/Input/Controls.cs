@@ -4,7 +4,7 @@ namespace Fennoway.Engine;
 
 /// What the keys, buttons and touches do in this frame. Key names are the plain ones: "A", "1", "F1", "Escape", "Enter",
 /// "Tab", "Space", "Backspace", "Delete", "Left", "Right", "Up", "Down", "Home", "End", "Shift", "Control", "Alt", "Command".
-/// Escape is also the back button. The mouse has "MouseLeft", "MouseRight" and "MouseMiddle".
+/// Escape is also the back button. The mouse has "MouseLeft", "MouseRight" and "MouseMiddle"; the first finger counts as "MouseLeft".
 public static class Controls
 {
     internal sealed class State
@@ -42,7 +42,7 @@ public static class Controls
                 case InputKind.PointerUp: Change(e.Pointer, up: true); break;
                 case InputKind.PointerLost: Change(e.Pointer, up: true, moves: false); break;
             }
-            if (e.Pointer != 0) return;
+            if (e.Pointer > 1) return;
             if (e.Kind == InputKind.PointerDown) Press("MouseLeft");
             else if (e.Kind is InputKind.PointerUp or InputKind.PointerLost) Release("MouseLeft");
         }

@@ -202,15 +202,17 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["touched still", "touched still"], heard);
     }
 
-    [Fact]
-    public void A_held_mouse_paints_what_it_comes_over()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_held_mouse_or_finger_paints_what_it_comes_over(int finger)
     {
         Ear[] tiles = [Panel("a", 100, 100).Add<Ear>(), Panel("b", 100, 100, x: 100).Add<Ear>()];
-        test.Press(tiles[0].Node, finger: 0);
-        test.Move(tiles[1].Node.Middle(), finger: 0);
+        test.Press(tiles[0].Node, finger);
+        test.Move(tiles[1].Node.Middle(), finger);
         Assert.True(Controls.IsHeld("MouseLeft"));
         Assert.Equal(["enter"], tiles[1].Heard);
-        test.Release(tiles[1].Node, finger: 0);
+        test.Release(tiles[1].Node, finger);
         Assert.True(Controls.WentUp("MouseLeft") && !Controls.IsHeld("MouseLeft"));
         Assert.DoesNotContain("click", tiles[0].Heard.Concat(tiles[1].Heard));
     }
