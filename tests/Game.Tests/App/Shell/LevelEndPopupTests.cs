@@ -95,7 +95,7 @@ public sealed class LevelEndPopupTests
     }
 
     [Fact]
-    public void Without_a_heart_there_is_no_new_try_and_nothing_is_paid()
+    public void Without_a_heart_there_is_no_new_try_before_there_are_new_ones()
     {
         using var app = new PopupTable();
         HeartManager.Instance.UseHeart(4);
@@ -105,5 +105,10 @@ public sealed class LevelEndPopupTests
         app.Click("RETRY");
         Assert.False(answer.IsCompleted);
         Assert.Equal(1, Wallet.GetItemCount(Item.ReadyMagnet));
+
+        app.Click("75");
+        Assert.Equal(5, app.Popup.Node.AllBelow<Image>().Count(image => image.Node.Name == "heart"));
+        app.Click("RETRY");
+        Assert.IsType<FailPopupResult>(app.Await(answer));
     }
 }

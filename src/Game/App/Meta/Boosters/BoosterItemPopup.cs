@@ -91,7 +91,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
         descriptionText.Text = text;
         (descriptionText.Wraps, descriptionText.Shrinks) = (!isBelowName, isBelowName);
         descriptionText.Size = isBelowName ? 34 : 36;
-        descriptionText.Node.Extent = new System.Numerics.Vector2(isBelowName ? 560 : 340, 0);
+        descriptionText.Node.Extent = new System.Numerics.Vector2(isBelowName ? 560 : 300, 0);
         descriptionText.At(0, isBelowName ? -470 : -440);
     }
 

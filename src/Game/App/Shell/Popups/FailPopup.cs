@@ -42,14 +42,9 @@ public sealed class FailPopup : BasePopupHandler
     void LoseHeart()
     {
         var manager = HeartManager.Instance;
-        if (manager.IsInfiniteHeart())
-        {
-            hearts.ShowUnlimited();
-            return;
-        }
         var before = manager.GetCurrentHeartCount();
         manager.UseHeart(1);
-        hearts.Show(manager.GetCurrentHeartCount(), manager.GetMaxHeartCount(), hasLostOne: before > 0);
+        hearts.Show(hasLostOne: manager.GetCurrentHeartCount() < before);
     }
 
     public void OnClickPlay()
