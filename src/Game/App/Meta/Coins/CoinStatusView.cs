@@ -83,8 +83,7 @@ public sealed class CoinStatusView : Component
 
     async Task OpenShop()
     {
-        SimpleSound.Play(SoundName.button_click);
-        VibrationHelper.PlayButton();
+        ButtonFeedback.Play();
         var popup = PopupManager.CurrentPopup;
         if (popup?.GetName() == ShopPopup) return;
         if (popup == null && PageManager.CurrentPage?.GetName() == "MainPage" && TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage) is { } tabs)

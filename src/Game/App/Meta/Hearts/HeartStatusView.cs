@@ -48,8 +48,7 @@ public sealed class HeartStatusView : Component
 
     public void OnClick()
     {
-        SimpleSound.Play(SoundName.button_click);
-        VibrationHelper.PlayButton();
+        ButtonFeedback.Play();
         PopupManager.Show("HeartStorePopup");
     }
 
