@@ -27,10 +27,10 @@ public static class PlayerInfo
 
     public static bool IsAllClear => HighestClearedLevelIndex >= LevelLoader.LevelSettings?.maxLevel - 1;
 
-    public static bool EnableSfx { get => IsOn(nameof(EnableSfx)); set => Switch(nameof(EnableSfx), value); }
-    public static bool EnableBgm { get => IsOn(nameof(EnableBgm)); set => Switch(nameof(EnableBgm), value); }
-    public static bool EnableVibration { get => IsOn(nameof(EnableVibration), !Define.IsAndroid); set => Switch(nameof(EnableVibration), value); }
-    public static bool EnableNotify { get => IsOn(nameof(EnableNotify)); set => Switch(nameof(EnableNotify), value); }
+    public static bool EnableSfx { get => PrefsHelper.GetBool(nameof(EnableSfx), true); set => PrefsHelper.SetBool(nameof(EnableSfx), value); }
+    public static bool EnableBgm { get => PrefsHelper.GetBool(nameof(EnableBgm), true); set => PrefsHelper.SetBool(nameof(EnableBgm), value); }
+    public static bool EnableVibration { get => PrefsHelper.GetBool(nameof(EnableVibration), !Define.IsAndroid); set => PrefsHelper.SetBool(nameof(EnableVibration), value); }
+    public static bool EnableNotify { get => PrefsHelper.GetBool(nameof(EnableNotify), true); set => PrefsHelper.SetBool(nameof(EnableNotify), value); }
 
     public static void UpdateFirstTryLevel(int levelIndex) => SetHighestAttempt(levelIndex);
 
@@ -40,7 +40,4 @@ public static class PlayerInfo
     }
 
     public static bool IsFirstAttempt(int levelIndex) => HighestAttemptedLevelIndex < levelIndex;
-
-    static bool IsOn(string key, bool fallback = true) => SettingsStore.GetInt(key, fallback ? 1 : 0) == 1;
-    static void Switch(string key, bool on) => SettingsStore.SetInt(key, on ? 1 : 0);
 }

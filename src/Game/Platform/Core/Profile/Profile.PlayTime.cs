@@ -62,14 +62,14 @@ public static partial class Profile
         if (My.FpsHistory.Count > MostSamples) My.FpsHistory.Dequeue();
     }
 
-    static int Keep(string key, int value)
+    internal static int Keep(string key, int value)
     {
         SettingsStore.SetInt(key, value);
         SettingsStore.Save();
         return value;
     }
 
-    static void Keep(string key, float value)
+    internal static void Keep(string key, float value)
     {
         SettingsStore.SetFloat(key, value);
         SettingsStore.Save();
