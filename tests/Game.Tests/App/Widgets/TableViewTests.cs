@@ -55,6 +55,12 @@ public class TableViewTests
         test.Steps(60);
         Assert.Equal(999, rows.Alive.Max());
         Assert.Equal(table.Content!.Size.Y - 1000, table.Content.Anchored.Y, 1f);
+
+        table.FocusItem(500, 0, 0.5f);
+        test.Steps(10);
+        table.FocusItem(0, 0); // the latest wish counts
+        test.Steps(60);
+        Assert.Equal((0, 0), (table.Content.Anchored.Y, rows.Alive.Min()));
     }
 
     [Theory]

@@ -9,6 +9,7 @@ public partial class TableView
     {
         DoForParents<IDragReady>(parent => parent.WhenDragReady(pointer));
         base.WhenDragReady(pointer);
+        move++;
     }
 
     public override void WhenDragStart(Pointer pointer)

@@ -9,6 +9,9 @@ public partial class TableView
     /// How far the table reaches beyond its viewport: left, right, top and bottom.
     protected Vector4 viewportMargin;
 
+    /// Counts the moves to an item: only the latest goes on.
+    int move;
+
     float LeadingMargin => IsVertical ? Way < 0 ? viewportMargin.Z : viewportMargin.W : Way > 0 ? viewportMargin.X : viewportMargin.Y;
 
     void CheckInitialize()
@@ -73,6 +76,7 @@ public partial class TableView
         if (groups.Count == 0) return;
         var target = PlaceOf(groups[NearestGroup(index)].rect, Math.Clamp(posRate, 0, 1));
         StopMovement();
+        move++;
         if (IsSame(duration, 0))
         {
             Content!.Anchored = target;
@@ -96,10 +100,11 @@ public partial class TableView
     IEnumerator CoMoveContent(Vector2 destPos, float duration)
     {
         var source = Content!.Anchored;
-        var elapsed = 0f;
+        var (own, elapsed) = (move, 0f);
         while (elapsed <= duration)
         {
             yield return null;
+            if (own != move) yield break;
             elapsed += Frame.Delta;
             var t = Math.Clamp(elapsed / duration, 0, 1);
             Content.Anchored = Vector2.Lerp(source, destPos, t * t * (3 - 2 * t));
