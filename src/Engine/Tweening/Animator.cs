@@ -49,10 +49,6 @@ public sealed class Animator : Component
         else Log.Warning($"The animator of {Node.Name} has no state for {state}: it has {string.Join(", ", states.Select(s => s.Name))}");
     }
 
-    /// What the documents call a trigger: it leads to the state of its name.
-    public void Trigger(string name) => Play(name);
-    public void Trigger(int id) => Play(id);
-
     protected internal override void WhenEnabled()
     {
         if (wanted is { } state) Play(state);

@@ -19,7 +19,7 @@ public sealed class AnimatorTests : IDisposable
             .Has("shine", () => new Sequence(node).Append(node.ScaleTo(1, 1))));
         Assert.Equal(("idle", 0f), (animator.Current, animator.ClipLength));
 
-        animator.Trigger(Animator.Id("on"));
+        animator.Play(Animator.Id("on"));
         test.Step();
         Assert.Equal(("on", 0.5f), (animator.Current, animator.ClipLength));
         test.Until(() => animator.Current == "shine", 1);
@@ -31,7 +31,7 @@ public sealed class AnimatorTests : IDisposable
         var held = node.LocalScale;
         test.Steps(10);
         Assert.Equal(held, node.LocalScale);
-        animator.Trigger("on");
+        animator.Play("on");
         Assert.Null(animator.Current);
         animator.Enabled = true;
         Assert.Equal("on", animator.Current);

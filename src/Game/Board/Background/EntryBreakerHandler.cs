@@ -55,13 +55,13 @@ public sealed class EntryBreakerHandler : Component
     {
         SimpleSound.Play(SoundName.truck_out1);
         VibrationHelper.PlayPreset(HapticPreset.MediumImpact);
-        animator.Trigger(Open);
+        animator.Play(Open);
     }
 
     public void PlayClose()
     {
         SimpleSound.Play(SoundName.truck_out2);
         VibrationHelper.PlayPreset(HapticPreset.SoftImpact);
-        animator.Trigger(Close);
+        animator.Play(Close);
     }
 }

@@ -40,12 +40,12 @@ public sealed class CoinBonus : Component
     public void ShowStart()
     {
         PlayNextSound = !PlayNextSound;
-        animator.Trigger(Start);
+        animator.Play(Start);
     }
 
     public async Task ShowCrashAsync()
     {
-        animator.Trigger(Crash);
+        animator.Play(Crash);
         await animator.WaitForCurrentClip();
     }
 }

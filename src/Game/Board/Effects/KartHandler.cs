@@ -65,12 +65,12 @@ public sealed class KartHandler : Component
 
     public void SetActiveKart() => Show(active: true);
     public void SetInactiveKart() => Show(active: false);
-    public void PlayIdleAnimation() => animator.Trigger(Play);
+    public void PlayIdleAnimation() => animator.Play(Play);
 
     /// Answers the finger in the very frame of the tap, before it has begun to drive.
     public void JumpOff()
     {
-        animator.Trigger(Idle);
+        animator.Play(Idle);
         Rise(StartHeight);
         new Tween(StartSeconds, null, t => Rise(StartHeight * (1 - t)), Node).With(Ease.InQuad);
     }
@@ -80,7 +80,7 @@ public sealed class KartHandler : Component
         inactMeshFilter.Node.Active = !active;
         actMeshFilter.Node.Active = active;
         Rise(0);
-        animator.Trigger(active ? Play : Idle);
+        animator.Play(active ? Play : Idle);
     }
 
     /// What has left the exhaust stays in the air when the trail ends.
@@ -119,6 +119,6 @@ public sealed class KartHandler : Component
 
     protected override void WhenEnabled()
     {
-        if (actMeshFilter.Node.Active) animator.Trigger(Play);
+        if (actMeshFilter.Node.Active) animator.Play(Play);
     }
 }

@@ -25,7 +25,7 @@ public sealed class GoalPieceView : EntityView, IReceiveActivation, IColliderCli
     {
         await base.OnCreate(view, drawMode);
         IsAlreadyActive = false;
-        animator.Trigger("idle");
+        animator.Play("idle");
     }
 
     public Task OnActive(bool isActive)
@@ -33,7 +33,7 @@ public sealed class GoalPieceView : EntityView, IReceiveActivation, IColliderCli
         if (isActive && !IsAlreadyActive)
         {
             IsAlreadyActive = true;
-            animator.Trigger("crash");
+            animator.Play("crash");
         }
         return Task.CompletedTask;
     }

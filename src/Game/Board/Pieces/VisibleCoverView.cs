@@ -61,7 +61,7 @@ public sealed class VisibleCoverView : EntityView
 
     async Task FallAsync()
     {
-        animator.Trigger("Play");
+        animator.Play("Play");
         await Frame.Delay(1000);
         Node.DestroyNow();
     }

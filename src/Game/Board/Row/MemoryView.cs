@@ -115,7 +115,7 @@ public sealed class MemoryView : Component
     public void Warn(bool isShort)
     {
         var wanted = isShort ? View.Play : View.Idle;
-        if (Animator.Current == null || Animator.Id(Animator.Current) != wanted) Animator.Trigger(wanted);
+        if (Animator.Current == null || Animator.Id(Animator.Current) != wanted) Animator.Play(wanted);
     }
 
     public void PlayParticle() => particle?.Play();

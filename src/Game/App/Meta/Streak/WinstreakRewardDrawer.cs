@@ -23,7 +23,7 @@ public sealed class WinstreakRewardDrawer : RewardDrawer
 
     async Task PlayAsync(string trigger)
     {
-        animator.Trigger(trigger);
+        animator.Play(trigger);
         await Frame.Delay(300);
     }
 

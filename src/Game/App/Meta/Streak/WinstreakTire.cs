@@ -27,19 +27,19 @@ public sealed class WinstreakTire : Component
         return root.Holds(tire.slot, tire.body, tire.shine);
     }
 
-    public void PlayIdle() => animator.Trigger("idle");
-    public void PlayDownIdle() => animator.Trigger("1slotIdle");
+    public void PlayIdle() => animator.Play("idle");
+    public void PlayDownIdle() => animator.Play("1slotIdle");
 
     public void PlayMove()
     {
         SimpleSound.Play(SoundName.tire_rolling);
-        animator.Trigger("move");
+        animator.Play("move");
     }
 
     public async Task PlayDownAsync()
     {
         SimpleSound.Play(SoundName.tire_fall);
-        animator.Trigger("1slot");
+        animator.Play("1slot");
         await Frame.Delay(1500);
         if (!IsAlive) return;
         SimpleSound.Play(SoundName.tire_shine);

@@ -54,7 +54,7 @@ public sealed class MainPageTabButton : TabButton, IPointerDown
         IsFocused = TabType == activeButtonIndex;
         tabBackground.Picture = IsFocused ? activeImage : inactiveImage;
         PlayAnimation();
-        if (playAnim && IsFocused) animator.Trigger(Play);
+        if (playAnim && IsFocused) animator.Play(Play);
     }
 
     public override void OnClickTab()

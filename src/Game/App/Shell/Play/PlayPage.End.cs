@@ -118,9 +118,9 @@ public sealed partial class PlayPage
         SimpleSound.Play(SoundName.clear_ribbon_kart);
         VibrationHelper.PlayPreset(HapticPreset.Success);
         clearRibbonAnimator.Node.Active = true;
-        clearRibbonAnimator.Trigger(On);
+        clearRibbonAnimator.Play(On);
         await clearRibbonAnimator.WaitForCurrentClip();
-        clearRibbonAnimator.Trigger(Off);
+        clearRibbonAnimator.Play(Off);
         await clearRibbonAnimator.WaitForCurrentClip();
         clearRibbonAnimator.Node.Active = false;
     }
