@@ -24,6 +24,27 @@ public sealed class PieceTests
     }
 
     [Fact]
+    public void A_kart_can_be_seen_driving_also_on_the_longest_way()
+    {
+        using var game = TestGame.Playing("""
+            r . . . . . . .
+            # # # # # # # .
+            . . . . . . . .
+            . # # # # # # #
+            . . . . . . . .
+            # # # # # # # .
+            . . . . . . . .
+            . # # # # # # #
+            . . . . . . . .
+            """);
+        var kart = game.At(0, 8)!.Node;
+        game.Press(kart);
+        game.Steps(60);
+        Assert.InRange(kart.Position.Y, game.View.GetTileView(0, 2).Node.Position.Y, game.View.GetTileView(0, 7).Node.Position.Y);
+        game.Rest();
+    }
+
+    [Fact]
     public void Nothing_answers_below_a_popup()
     {
         using var game = TestGame.Playing("r g b");

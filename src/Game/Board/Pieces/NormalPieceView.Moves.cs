@@ -31,7 +31,8 @@ public sealed partial class NormalPieceView
         if (path.Count == 0) return;
         var wayPoints = GetWaypointsPositions(path);
         kart.SetSmokeTrail(true);
-        var oneDuration = 0.15f - 0.004f * path.Count;
+        // The longer the way, the faster it drives, but never so fast that nobody sees it.
+        var oneDuration = MathF.Max(0.15f - 0.004f * path.Count, 0.05f);
         await Node.MoveAlong(wayPoints, oneDuration * path.Count, Ease.InSine, TurnTowards).Named(this);
         kart.SetSmokeTrail(false);
 
