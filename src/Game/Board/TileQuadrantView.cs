@@ -2,7 +2,7 @@ using Fennoway.Game;
 
 namespace Tessaro;
 
-/// A quarter of a closed cell. It tells what the ground has to look like there; the ground is drawn in one piece.
+/// A quarter of a closed cell, and what it looks like there. The level editor shows it; the ground of a game is drawn in one piece.
 public sealed class TileQuadrantView(int cornerAngle)
 {
     /// The way its corner points, in degrees: 0 is the upper right, then clockwise.

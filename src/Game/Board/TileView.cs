@@ -9,7 +9,8 @@ public partial class TileView : Component
     const float PitSeconds = 0.2f;
 
     readonly Dictionary<Layer, EntityView> entityViews = [];
-    Node? tile, quad;
+    TileBlock? tile;
+    Node? quad;
     Image? pit;
     bool hasPit;
 
@@ -55,8 +56,14 @@ public partial class TileView : Component
     {
         ShowsBlock = !Tile.IsOpened;
         if (DrawMode == DrawMode.Game) return;
-        tile ??= EditorPicture("tile", "#A3DA82");
-        tile.Active = ShowsBlock;
+        if (tile == null)
+        {
+            Node.Holds(tile = TileBlock.Build());
+            tile.Node.ToBack();
+            // Alone, until somebody draws it among its neighbours.
+            DrawQuadrant(true, true, true, true, true, true, true, true);
+        }
+        tile.Node.Active = ShowsBlock;
     }
 
     public void SetQuad(bool enable)
@@ -135,7 +142,7 @@ public partial class TileView : Component
         if (Tile.IsOpened)
         {
             ShowsBlock = false;
-            if (tile != null) tile.Active = false;
+            if (tile != null) tile.Node.Active = false;
             SetQuad(true);
             return;
         }
@@ -157,12 +164,13 @@ public partial class TileView : Component
         Lu.Draw(openL, left, openU, up, openLU);
         Ru.Draw(openR, right, openU, up, openRU);
         Rd.Draw(openR, right, openD, down, openRD);
+        tile?.Show(Quadrants);
     }
 
     public void Reset()
     {
         ShowsBlock = true;
-        if (tile != null) tile.Active = true;
+        if (tile != null) tile.Node.Active = true;
         SetQuad(false);
         foreach (var quadrant in Quadrants) quadrant.SetActive(false);
         SetTheme(PlayerInfo.HighestOpenedLevelIndex);
@@ -171,14 +179,18 @@ public partial class TileView : Component
 
     public void SetTheme(int levelIndex)
     {
-        foreach (var quadrant in Quadrants) quadrant.SetTheme(ThemeHelper.GetTheme(levelIndex));
+        foreach (var quadrant in Quadrants) quadrant.SetTheme(ThemeOf(levelIndex));
     }
+
+    /// The editor stays the same, and must open also where the player's level is damaged.
+    Theme ThemeOf(int levelIndex) => DrawMode == DrawMode.Game ? ThemeHelper.GetTheme(levelIndex) : ThemeHelper.Themes[ThemeType.Normal];
 
     public void SetBottomMesh(bool isCircuitline)
     {
-        var theme = ThemeHelper.GetTheme(PlayerInfo.HighestOpenedLevelIndex);
+        var theme = ThemeOf(PlayerInfo.HighestOpenedLevelIndex);
         Ld.SetBottomMesh(theme, isCircuitline);
         Rd.SetBottomMesh(theme, isCircuitline);
+        tile?.Show(Quadrants);
     }
 
     TileQuadrantView[] Quadrants => [Ld, Lu, Ru, Rd];

@@ -23,6 +23,9 @@ public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPoin
             if (entityView.Entity.Index != EntityIndex.None) entityView.OnCreate(view, DrawMode.Editor).Forget();
     }
 
+    /// Among its neighbours: a closed one has a kerb towards the open ones.
+    public void DrawEdges(Tile[] tiles, Theme theme) => tileView.DrawEdges(tiles, theme);
+
     /// Before the first level is there, there is nothing to change.
     bool IsEmpty => Tile == null;
 

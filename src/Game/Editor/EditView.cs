@@ -26,6 +26,12 @@ public sealed class EditView : View, IEditCtrlForView
     public void UpdateBoard(Tile[] tiles)
     {
         for (var i = 0; i < tiles.Length; i++) EditTileViews[i].UpdateTile(this, tiles[i]);
+        DrawEdges();
+    }
+
+    void DrawEdges()
+    {
+        foreach (var view in EditTileViews) view.DrawEdges(Controller.Tiles, ThemeHelper.Themes[ThemeType.Normal]);
     }
 
     public void UpdateBoard(Tile tile) => Array.Find(EditTileViews, view => view.Tile == tile)?.UpdateTile(this, tile);
@@ -33,6 +39,7 @@ public sealed class EditView : View, IEditCtrlForView
     public void ChangeBoardOnTargets(List<Tile> targetTiles)
     {
         foreach (var tile in targetTiles) board.UpdateTileView(tile);
+        DrawEdges();
     }
 
     public void OnClickTile(EditTileView tileView)
@@ -52,6 +59,7 @@ public sealed class EditView : View, IEditCtrlForView
         var tile = Controller.Tiles[tileView.TileModel.index];
         var tiles = tile.Piece is SinkerPiece truck ? truck.TilesInRect(Controller, Controller.Tiles[truck.Index]).ToArray() : [tile];
         foreach (var old in tiles.OfType<Tile>()) board.UpdateTileView(Controller.ResetTile(old.Index));
+        DrawEdges();
         EditInspector.IsModified = true;
     }
 
