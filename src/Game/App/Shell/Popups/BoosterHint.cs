@@ -8,11 +8,11 @@ static class BoosterHint
 
     public static Node Build(Action onClose)
     {
-        var window = Kit.Box(540, 280).Add<Mask>(mask => (mask.ShowsOutside, mask.Radius) = (true, 40));
+        var window = Kit.Box(540, 330).Add<Mask>(mask => (mask.ShowsOutside, mask.Radius) = (true, 40));
         window.Holds(Kit.Field(Far, Far, Color.Black.Fade(0.7f), 0));
         var hint = Kit.Box(Far, Far, window,
-            Kit.Bubble("These are for you!\nTap one to take it along.", 520, 144).At(0, 264),
-            Kit.Arrow().At(0, 158));
+            Kit.Bubble("These are for you!\nTap one to take it along.", 520, 144).At(0, 292),
+            Kit.Arrow().At(0, 186));
         hint.Add<Image>(image => image.Color = Color.Clear);
         hint.Add<Button>().Clicked += onClose;
         return hint;

@@ -30,7 +30,7 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
             Kit.Bold("Start with a booster").At(0, -148 - down),
             (ready = popup).boosters = ReadyBoosters.Build().At(0, -280 - down),
             Kit.MainButton("PLAY", popup.OnClickPlay).At(0, -538 - down),
-            popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -300 - down),
+            popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -280 - down),
         ]);
         root.Add<ReadyPopupTutorialHandler>(hint => (hint.rocketPos, hint.messagePos) = (ready.boosters.All[0], ready.boosters));
         return root.Holds(

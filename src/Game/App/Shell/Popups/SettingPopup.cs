@@ -59,7 +59,7 @@ public sealed partial class SettingPopup : BasePopupHandler
     Node BuildUserId()
     {
         userIdText = Kit.Bold("", 30, room: 480);
-        var row = Kit.Box(568, 64, userIdText.At(-36, 1), copyButton = Kit.Tool("copy", OnClickUID, size: 56));
+        var row = Kit.Box(568, 64, userIdText, copyButton = Kit.Tool("copy", OnClickUID, size: 56));
         Press(row, OnClickUID);
         return row;
     }
@@ -93,8 +93,11 @@ public sealed partial class SettingPopup : BasePopupHandler
 
     void ShowUserId()
     {
-        userIdText.Text = ThessilHelper.IsReady ? LocalizationHelper.Format("UID: {0} (tap to copy)", ThessilHelper.UserId) : "UID: -";
+        var isKnown = ThessilHelper.IsReady;
+        userIdText.Text = isKnown ? LocalizationHelper.Format("UID: {0} (tap to copy)", ThessilHelper.UserId) : "UID: -";
+        userIdText.At(isKnown ? -36 : 0, 1);
         copyButton.At(userIdText.Measure().X / 2 + 12, 0);
+        copyButton.Node.Active = isKnown;
     }
 
     /// What they show first is no change by the player.
