@@ -6,13 +6,13 @@ namespace Tessaro;
 /// All that lies below the pieces, painted in one picture when a game starts: the road with its cells, and the garden around it.
 public sealed class Ground : Component
 {
-    /// Larger than any screen, also when the play view is made smaller or swings in from the side.
-    const float Width = 1080, Height = 1720;
+    /// Larger than any screen, also when the play view is made smaller or swings in from the side, and a tenth of its way too far.
+    const float Width = 1240, Height = 1720;
     /// The lower edge of the road that the row of slots stands on.
     const float RoadEnd = 1390;
 
     /// Where the page puts its round buttons.
-    static readonly Vector2[] Boosters = [new(368, 1510), new(540, 1510), new(712, 1510)];
+    static readonly Vector2[] Boosters = [new(Width / 2 - 172, 1510), new(Width / 2, 1510), new(Width / 2 + 172, 1510)];
 
     Image picture = null!;
 
@@ -58,7 +58,9 @@ public sealed class Ground : Component
         gardener.PlantFlowers(places);
         return gardener;
 
-        bool IsLawn(Vector2 at) => at.Y > RoadEnd || !view.IsRoad((int)MathF.Floor((at.X - origin.X) / cell), (int)MathF.Floor((origin.Y - at.Y) / cell));
+        // The sides are seen while one board follows the other.
+        bool IsLawn(Vector2 at) => at.X > 0 && at.X < Width
+            && (at.Y > RoadEnd || !view.IsRoad((int)MathF.Floor((at.X - origin.X) / cell), (int)MathF.Floor((origin.Y - at.Y) / cell)));
 
         // The middles of all cells, and the corners between them.
         IEnumerable<Vector2> Places()

@@ -63,6 +63,7 @@ public sealed class CoinRewardGroup : Component
         PlayTextAnimation(value);
         for (var i = 0; i < coins.Length; i++) (coins[i].LocalScale, coins[i].LocalPosition) = (Vector3.One, cachePositionOfEashCoin[i]);
         animator.Play(On);
+        SimpleSound.Play(SoundName.coin_appear);
         await Frame.Delay(200);
     }
 

@@ -30,7 +30,7 @@ static class ClearRibbon
                 karts[i].Anchored = places[i] with { Y = Below };
                 clip.Insert(0.08f * i, karts[i].MoveTo(places[i], 0.55f, Ease.OutCubic));
             }
-            return clip.Pause(0.8f);
+            return clip.Pause(0.4f);
         }
 
         Sequence DriveOn()
