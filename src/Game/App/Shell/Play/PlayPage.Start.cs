@@ -74,10 +74,10 @@ public sealed partial class PlayPage
     {
         CurrentView.Node.Anchored = new Vector2(Aside, 0);
         ground.Join(OtherView, CurrentView, ThemeHelper.GetTheme(Param.levelIndex).themeType);
-        ground.Node.Anchored = new Vector2(Aside / 2, 0);
-        ground.Node.Active = true;
         await Frame.Until(() => !PageManager.IsChanging);
         await Frame.Delay(200);
+        ground.Node.Anchored = new Vector2(Aside / 2, 0);
+        ground.Node.Active = true;
         SimpleSound.Play(SoundName.line);
         _ = CurrentView.Node.MoveTo(Vector2.Zero, 1, Ease.OutBack);
         _ = ground.Node.MoveTo(new Vector2(-Aside / 2, 0), 1, Ease.OutBack).OnComplete(() => ground.Node.Active = false);
