@@ -68,6 +68,23 @@ public sealed class SlotTests
         Assert.Equal("ggy.....", game.Row);
     }
 
+    /// The second one is taken while it still rises out of its pit.
+    [Fact]
+    public void However_quick_the_finger_karts_in_the_row_are_equally_large()
+    {
+        using var game = TestGame.Playing("""
+            b
+            r
+            """);
+        game.Press(0, 0);
+        game.Steps(2);
+        game.Press(0, 1);
+        game.Rest();
+        game.Steps(20);
+        var sizes = game.View.MemoryViews[..2].Select(slot => slot.EntityView!.Node.Below<KartHandler>()!.Node.WorldScale.X).ToArray();
+        Assert.Equal(sizes[0], sizes[1], 0.001f);
+    }
+
     [Fact]
     public void An_undone_kart_turns_back_from_wherever_it_is()
     {

@@ -28,6 +28,7 @@ public sealed partial class NormalPieceView
     public override async Task OnMoveBottom(List<TileView> path)
     {
         Tween.Kill(this);
+        Rise();
         if (path.Count == 0) return;
         var wayPoints = GetWaypointsPositions(path);
         kart.SetSmokeTrail(true);
@@ -43,6 +44,9 @@ public sealed partial class NormalPieceView
             DoRotate(-Degrees * MathF.Atan2(way.X, way.Y), 0.8f * oneDuration);
         }
     }
+
+    /// A quick finger takes it before it has come out of its pit.
+    void Rise() => new Sequence(center).Append(center.MoveLocalTo(Vector3.Zero, 0.1f)).Join(center.ScaleTo(FreeScale, 0.1f));
 
     /// It leaves the board a little nearer to the viewer than what stands there.
     static Vector3[] GetWaypointsPositions(List<TileView> path)
