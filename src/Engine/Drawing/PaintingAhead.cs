@@ -22,6 +22,8 @@ public sealed class PaintingAhead
     /// Whether only a copy is left to make.
     public bool IsReady => pixels is { IsCompletedSuccessfully: true };
 
+    public bool IsPainting => pixels is { IsCompleted: false };
+
     SKImage Paint(SKSizeI size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));

@@ -7,6 +7,7 @@ namespace Fennoway.Engine;
 public sealed class Picture
 {
     readonly Lazy<Vector2> size;
+    PaintingAhead? ahead;
 
     Picture(Func<Vector2> measure, Action<SKCanvas> draw) => (size, Draw) = (new(measure), draw);
 
@@ -35,8 +36,12 @@ public sealed class Picture
     {
         // Without a window nobody is going to see it.
         if (Renderer.Canvas == null) return Painted(width, height, draw);
-        return Painted(width, height, new PaintingAhead(width, height, scale * Screen.Scale, draw).Draw);
+        var ahead = new PaintingAhead(width, height, scale * Screen.Scale, draw);
+        return new(() => new Vector2(width, height), ahead.Draw) { ahead = ahead };
     }
+
+    /// False while another thread still paints it: shown now, it would hold up the frame.
+    public bool IsReady => ahead is not { IsPainting: true };
 
     /// The same, larger or smaller.
     public Picture Scaled(float scale) => new(() => Size * scale, canvas =>

@@ -50,6 +50,9 @@ sealed class SpriteSheet
         return sprite;
     }
 
+    /// The last frame in which anything of it was seen.
+    public int LastUsed => Sprites.Max(s => s.LastUsed);
+
     /// The share of its pixels that was seen since that frame.
     public float Busy(int since)
     {

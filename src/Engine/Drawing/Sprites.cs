@@ -6,7 +6,8 @@ namespace Fennoway.Engine;
 sealed class Sprites : IDisposable
 {
     const int KeptFrames = 120;
-    const long LeastBytes = 24 << 20;
+    /// Enough for the pages, popups and boards between which a player goes to and fro: what is drawn anew makes its first frame long.
+    const long LeastBytes = 64 << 20;
 
     readonly record struct Key(Picture Picture, float Scale, float Blur, Color Color);
 
@@ -86,20 +87,22 @@ sealed class Sprites : IDisposable
     public void BeginFrame(long pixelsOfWindow)
     {
         Frame++;
-        if (bytes > Math.Max(LeastBytes, pixelsOfWindow * 4 * 8)) Tidy();
+        var most = Math.Max(LeastBytes, pixelsOfWindow * 4 * 16);
+        if (bytes > most) Tidy(most * 3 / 4);
     }
 
-    /// Frees sheets of which little is still seen; what is left of them is drawn anew elsewhere.
-    void Tidy()
+    /// Frees sheets of which little is still seen, those first that were not seen for longest; what is left of them is drawn anew elsewhere.
+    void Tidy(long wanted)
     {
-        var freed = sheets.RemoveAll(sheet =>
+        var idle = sheets.Where(sheet => sheet.Busy(Frame - KeptFrames) <= 0.3f).OrderBy(sheet => sheet.LastUsed).ToArray();
+        if (idle.Length == 0) return;
+        foreach (var sheet in idle)
         {
-            if (sheet.Busy(Frame - KeptFrames) > 0.3f) return false;
+            if (bytes <= wanted) break;
             bytes -= sheet.Bytes;
+            sheets.Remove(sheet);
             sheet.Free();
-            return true;
-        });
-        if (freed == 0) return;
+        }
         foreach (var (key, sprite) in pictures)
             if (sprite.IsGone) pictures.Remove(key);
     }

@@ -14,7 +14,12 @@ public sealed class Ground : Component
     /// Where the page puts its round buttons.
     static readonly Vector2[] Boosters = [new(Width / 2 - 172, 1510), new(Width / 2, 1510), new(Width / 2 + 172, 1510)];
 
+    /// A new ground may come so much later than its board, whose page begins in the dark.
+    const float Patience = 0.25f;
+
     Image picture = null!;
+    Picture? coming;
+    double latest;
 
     /// Stands still while the board's cells are moved into the middle of the screen.
     public static Ground Build(Vector2 boardMiddle)
@@ -31,11 +36,21 @@ public sealed class Ground : Component
         var lawn = painter.LawnAround(view.IsRoad);
         var plants = Plant(view, origin);
         // Boards take their pieces a moment before they are seen; painting in their first frame would make it stumble.
-        picture.Picture = Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas =>
+        coming = Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas =>
         {
             painter.Paint(canvas, lawn);
             plants.Paint(canvas, theme.themeType);
         });
+        latest = Frame.Time + Patience;
+        ShowWhenReady();
+    }
+
+    protected override void EachFrame() => ShowWhenReady();
+
+    void ShowWhenReady()
+    {
+        if (coming == null || (picture.Picture != null && !coming.IsReady && Frame.Time < latest)) return;
+        (picture.Picture, coming) = (coming, null);
     }
 
     /// On the picture, y down.
