@@ -38,6 +38,7 @@ public sealed unsafe class GameWindow : IDisposable
         MouseCursor.Connect(static hide => { if (hide) SDL_HideCursor(); else SDL_ShowCursor(); });
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, AskToEnd))];
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
+        Browser.Connect(url => { if (!SDL_OpenURL(url)) Log.Warning($"No browser for {url}: {SDL_GetError()}"); });
         Greet();
     }
 

@@ -1,5 +1,6 @@
 using KestromModule.Core;
 using KestromModule.HotKeyView;
+using KestromModule.PexoConsent;
 using PagePopupSystem;
 using Pages;
 using Popups;
@@ -26,6 +27,7 @@ public static class Templates
         RegisterPages();
         RegisterMap();
         RegisterPopups();
+        RegisterConsent();
     }
 
     static void RegisterPages()
@@ -63,6 +65,14 @@ public static class Templates
         Resources.Register(nameof(RateUsPopup), RateUsPopup.Build);
         Resources.Register(nameof(SendUsFeedbackPopup), SendUsFeedbackPopup.Build);
         Resources.Register(nameof(ReadyRibbonHardPopup), ReadyRibbonHardPopup.Build);
+    }
+
+    static void RegisterConsent()
+    {
+        Resources.Register("PexoConsent", PexoConsentBehaviour.Build);
+        Resources.Register(nameof(ConsentWorld), ConsentWorld.Build);
+        Resources.Register(nameof(ConsentKR), ConsentKR.Build);
+        Resources.Register(nameof(ConsentTargetingAds), ConsentTargetingAds.Build);
     }
 
     static void RegisterShop()

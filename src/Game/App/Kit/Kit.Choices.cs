@@ -15,6 +15,15 @@ public static partial class Kit
         var row = Field(width, 92).Named(text).Holds(
             Field(60, 60, Color.Of(Tone.Blue.Top), 18).Holds(Sign(icon, 1.15f, hole: Tone.Blue.Top)).At(46, 0, Side.Left),
             Bold(text, 36, room: width - 240, align: TextAlign.Left).At(100, -1, Side.Left));
+        return Switched(row, onChange);
+    }
+
+    /// A sentence to agree to and a switch; the whole row takes the tap.
+    public static SlideToggle AgreeRow(Label text, float height, Action<bool>? onChange = null) =>
+        Switched(Field(568, height).Named("Agree").Holds(text.At(28, 1, Side.Left)), onChange);
+
+    static SlideToggle Switched(Image row, Action<bool>? onChange)
+    {
         var groove = Box(104, 56).At(-72, 0, Side.Right);
         return Sliding(row.Holds(groove), groove, Knob(), onChange);
     }

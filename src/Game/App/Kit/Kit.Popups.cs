@@ -14,13 +14,19 @@ public static partial class Kit
         var root = new Node(typeof(T).Name).Fill();
         root.Add<Canvas>();
         var popup = root.Add<T>();
-        var bar = TitleBar(title, closes ? popup.OnClickClose : null, width);
+        return Panel(root, title, height, closes ? popup.OnClickClose : null, width, lift, parts(popup));
+    }
+
+    /// The same looks for what is no popup of the game.
+    public static Node Panel(Node root, string title, float height, Action? onClose, float width, float lift, params ReadOnlySpan<Node> parts)
+    {
+        var bar = TitleBar(title, onClose, width);
         var ground = Plate(width - 28, height - 40, Tone.Cream, 46, 12, Shade.Panel).At(0, -20);
         var panel = Box(width, height,
             ground,
             bar.flag.At(66 - width / 2, 18, Side.Top).Turned(14),
             bar.At(0, -52, Side.Top),
-            new Node("Content").At(0, 0, Side.Top).Holds(parts(popup)));
+            new Node("Content").At(0, 0, Side.Top).Holds(parts));
         panel.Add<PopupPanel>(own => own.Ground = ground);
         root.Add<ScaleAnimation>(animation =>
         {

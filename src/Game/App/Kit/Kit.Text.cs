@@ -22,6 +22,19 @@ public static partial class Kit
     public static Label Bright(string text, float size, string outline = "#2F3568", float room = 0, TextAlign align = TextAlign.Center) =>
         Write(text, size, room, align, new TextStyle { Outline = Color.Of(outline) });
 
+    /// Underlined, to be pressed. A tag in the text names what it leads to, `LinkClicked` tells it.
+    public static Label Link(string text, float size = 31)
+    {
+        var color = Color.Of("#4257CC");
+        var label = Bold(text, size, color);
+        label.Catches = true;
+        label.Node.Add<Fitter>();
+        var line = Field(8, 3.5f, color, 1.75f).Named("Line");
+        line.Slices = (2, 0, 2, 0);
+        (line.Node.AnchorMin, line.Node.AnchorMax, line.Node.Extent, line.Node.Anchored) = (Side.LowerLeft, Side.LowerRight, new Vector2(0, 3.5f), new Vector2(0, -2));
+        return label.Holds(line);
+    }
+
     static Label Write(string text, float size, float room, TextAlign align, TextStyle style)
     {
         var side = align switch { TextAlign.Left => 0, TextAlign.Right => 1, _ => 0.5f };

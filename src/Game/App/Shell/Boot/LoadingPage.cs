@@ -9,6 +9,9 @@ namespace Fennoway.Game;
 /// The first thing that runs: asks for the player's consent, starts the services and leads into the main scene.
 public sealed class LoadingPage : Component
 {
+    /// The logo, and how far the start has come.
+    public Node Front { get; set; } = null!;
+
     /// Called once, before any scene.
     public static void SetThessilCallback()
     {
@@ -24,7 +27,7 @@ public sealed class LoadingPage : Component
         // The director asks for it, when all else is ready.
         Platform.AutoPushPermission = false;
         ConnectionStepLogHelper.SendTosAgreeStart();
-        await PexoConsentHelper.BeginAsync();
+        await AskForTermsAsync();
         ConnectionStepLogHelper.SendTosAgreeEnd();
         await PexoConsentHelper.BeginCmpAsync();
         ConnectionStepLogHelper.SendCmpEnd();
@@ -32,6 +35,15 @@ public sealed class LoadingPage : Component
         ConnectionStepLogHelper.SendAttEnd();
         // The last answer may have come on a thread of the device.
         TaskManager.ExecuteOnMainThread(() => StartProcessAsync().Forget());
+    }
+
+    /// While a window asks, nothing loads, and it shows the logo itself.
+    async Task AskForTermsAsync()
+    {
+        var answer = PexoConsentHelper.BeginAsync();
+        Front.Active = answer.IsCompleted;
+        try { await answer; }
+        finally { Front.Active = true; }
     }
 
     static async Task StartProcessAsync()

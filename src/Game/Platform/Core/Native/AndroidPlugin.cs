@@ -15,7 +15,7 @@ static class AndroidPlugin
             .On("GetDeviceSize", (_, _) => DeviceSize())
             .On("getPSS", (_, _) => Environment.WorkingSet / 1048576)
             .On("CanOpenURL", true)
-            .On("OpenURL")
+            .On("OpenURL", (_, url) => OpenPage((string)url[0]!))
             .On("OpenStore")
             .On("setListener", (_, arguments) => Run.Get<State>().Listener = (PhoneListener)arguments[0]!)
             .On("showAlert", (_, texts) =>
@@ -27,6 +27,12 @@ static class AndroidPlugin
 
     /// "26.1230.00" is 26123000.
     static int VersionCode() => int.TryParse(Device.Info.AppVersion.Replace(".", ""), out var code) ? code : 0;
+
+    static object? OpenPage(string url)
+    {
+        Browser.Open(url);
+        return null;
+    }
 
     static PhoneObject DeviceSize()
     {

@@ -1,0 +1,26 @@
+using KestromModule.Ombrel;
+
+namespace KestromModule.PexoConsent;
+
+/// A window over the dimmed boot page in which the player agrees to something.
+public abstract class ConsentWindow : Component
+{
+    /// Room for the logo above the panel.
+    const float Lower = -74;
+
+    protected static Node Build<T>(string title, float height, Func<T, Node[]> parts) where T : ConsentWindow, new()
+    {
+        var root = new Node().Fill();
+        Kit.Cover(root, "Curtain", Color.Of("#141A42").Fade(0.7f));
+        root.Holds(Kit.Logo().At(0, -282, Side.Top));
+        root.Add<ConsentTextLinker>();
+        return Kit.Panel(root, title, height, null, 672, Lower, parts(root.Add<T>()));
+    }
+
+    public abstract void Initialize(PexoConsentSetting setting);
+
+    public virtual void Show() => Node.Get<ScaleAnimation>()!.AnimationIn().Forget();
+
+    /// The text may say to whom the player agrees.
+    protected static void NameCompany(Label label, PexoConsentSetting setting) => label.Text = label.Text.Replace("{0}", setting.companyDisplayName);
+}

@@ -1,0 +1,93 @@
+using KestromModule.Core;
+using Utility;
+
+namespace KestromModule.PexoConsent;
+
+/// Opens the windows in which the player agrees, one at a time. While one asks, touches reach nothing else.
+public sealed class PexoConsentBehaviour : Component
+{
+    const int AboveScreenLock = 31000;
+
+    /// Europe has no terms of its own.
+    public enum WindowType { ConsentKR = 0, ConsentEU = 1, ConsentWorld = 2, TargetingAds = 3, ATT = 4 }
+
+    Action? _callback;
+    ConsentWindow? window;
+
+    public static PexoConsentBehaviour Instance =>
+        Scene.First<PexoConsentBehaviour>() ?? Resources.Build("PexoConsent", Scene.Current.Root)!.Get<PexoConsentBehaviour>()!;
+
+    public PexoConsentSetting Setting { get; private set; } = null!;
+
+    public static Node Build()
+    {
+        var root = new Node().Fill();
+        root.Add<Canvas>(canvas => canvas.Order = AboveScreenLock);
+        root.Add<PexoConsentBehaviour>();
+        return root;
+    }
+
+    protected override void WhenCreated() => Setting = PexoConsentSetting.Load();
+
+    /// Asks for the terms of the player's country, once.
+    public void Begin(Action? callback)
+    {
+        _callback = callback;
+        ScreenLock.Lock();
+        try
+        {
+            if (Pexmora.Platform.IsTOSAgreed || !Setting.DidFillEverything()) FinishConsent();
+            else ShowWindow(NativeInterface.GetCurrentLocaleID().Contains("KR") ? WindowType.ConsentKR : WindowType.ConsentWorld);
+        }
+        catch
+        {
+            ScreenLock.Unlock();
+            CloseWindow();
+            throw;
+        }
+    }
+
+    public void ShowWindow(WindowType type)
+    {
+        CloseWindow();
+        switch (type)
+        {
+            case WindowType.ConsentKR:
+                Open<ConsentKR>().OnDidClickStartPlaying += FinishConsent;
+                break;
+            case WindowType.ConsentEU or WindowType.ConsentWorld:
+                Open<ConsentWorld>().OnDidClickStartPlaying += FinishConsent;
+                break;
+            case WindowType.TargetingAds:
+                Open<ConsentTargetingAds>().OnDidClickSave += FinishConsent;
+                break;
+            case WindowType.ATT:
+                Debugger.Info("The device has no prompt for tracking across apps");
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(type), type, null);
+        }
+    }
+
+    T Open<T>() where T : ConsentWindow
+    {
+        var opened = Resources.Build(typeof(T).Name, Node)!.Get<T>()!;
+        window = opened;
+        opened.Initialize(Setting);
+        opened.Show();
+        return opened;
+    }
+
+    void FinishConsent()
+    {
+        ScreenLock.Unlock();
+        CloseWindow();
+        TaskManager.ExecuteOnMainThread(_callback);
+    }
+
+    void CloseWindow()
+    {
+        window?.Node.DestroyNow();
+        window = null;
+    }
+}
