@@ -57,12 +57,12 @@ public sealed partial class MainPage : PageHandler
         levelMap.OnLeave();
     }
 
-    /// The play page has shown it, perhaps before it was loaded.
+    /// The play page has shown it, perhaps before it was loaded. Whoever plays again by then sees it there.
     static async Task HideBannerAsync(AdManager ads)
     {
-        await Frame.Until(() => ads.BannerInst.IsLoaded);
+        await Frame.Until(() => ads.BannerInst.IsLoaded || PageManager.CurrentPage is not MainPage);
         await Frame.End();
-        ads.HideBanner();
+        if (PageManager.CurrentPage is MainPage) ads.HideBanner();
     }
 
     void SetActiveBanners()

@@ -18,7 +18,11 @@ public sealed class RemoveAdsBundleBanner : SideBarIcon
             node.Holds(banner.root = Kit.SideButton("NO ADS", banner.OnClick, Kit.Art("ads", 1, Shade.Near).At(0, 22))));
     }
 
-    public void OnClick() => ShowPopupAsync().Forget();
+    public void OnClick()
+    {
+        ButtonFeedback.Play();
+        ShowPopupAsync().Forget();
+    }
 
     async Task ShowPopupAsync()
     {
