@@ -2,6 +2,7 @@ using System.Numerics;
 using HeartSystem;
 using KestromModule.TabSwiper;
 using Record;
+using Tessaro;
 
 namespace Fennoway.Tests.Game.Play;
 
@@ -31,6 +32,29 @@ public sealed class HomeTests
         game.Until(() => PlayText == "LEVEL 3");
         Assert.Equal(2.9, Frame.Time - entered, 0.1);
         game.ArriveHome();
+    }
+
+    [Fact]
+    public void Who_quits_before_he_is_praised_gets_his_coins_at_the_next_start()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 5);
+        game.ArriveHome();
+        game.Click("LEVEL 6");
+        game.Expect("MainPage", "ReadyPopup");
+        game.Click("PLAY");
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            game.Expect("PlayPage");
+            game.Rules.ClearGame();
+        }
+        using var killed = folder.Snapshot();
+        foreach (var start in new[] { "first", "second" })
+        {
+            using var again = new PlayedGame(killed.Path);
+            again.ArriveHome();
+            Assert.Equal((start, 210), (start, Wallet.GetItemCount(Item.Coin)));
+        }
     }
 
     [Fact]

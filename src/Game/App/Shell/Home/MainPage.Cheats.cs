@@ -1,6 +1,7 @@
 using HeartSystem;
 using KestromModule.CheatPad;
 using KestromModule.DataSetManager;
+using Popups;
 using Record;
 using Tessaro;
 using Owned = KestromPlatform.Store.Wallet;
@@ -52,7 +53,7 @@ public sealed partial class MainPage
         if (number >= LevelLoader.LevelSettings?.maxLevel) return;
         PlayerInfo.HighestClearedLevelIndex = number - 1;
         SetCheatLevelText();
-        var coins = ThemeHelper.GetTheme(number - 1).themeType == ThemeType.Hard ? 20 : 10;
+        var coins = ClearBonus.Of(number - 1);
         Wallet.Gain(Item.Coin, coins);
         PlayRewardCoinItem(coins);
         PlayNextLevelAnimation(NextTheme).Forget();

@@ -25,9 +25,8 @@ public sealed partial class MainPage
         var counting = Task.CompletedTask;
         if (levelMap.NeedClearAnimation)
         {
-            var isHard = ThemeHelper.GetTheme(PlayerInfo.HighestClearedLevelIndex).themeType == ThemeType.Hard;
             // Only a show: they are in the wallet since the level was won.
-            PlayRewardCoinItem(isHard ? 20 : 10);
+            PlayRewardCoinItem(ClearBonus.Of(PlayerInfo.HighestClearedLevelIndex));
             if (!PlayerInfo.IsAllClear) counting = PlayNextLevelAnimation(NextTheme);
         }
         else

@@ -3,6 +3,7 @@ using KestromModule.Core;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
 using Pexmora.Promotion;
+using Popups;
 using Record;
 using Tessaro;
 using Utility;
@@ -44,6 +45,7 @@ public sealed partial class MainPage : PageHandler
         DirectionalLightController.Instance?.SetMainPageLight();
         tabSwiper.Initialize(MainPageTabType.Home);
         SetActiveBanners();
+        ClearBonus.GiveOwed();
         // The map forgets that a level is new as soon as it is shown.
         var levelUp = ShowNextLevel();
         await Task.WhenAll(levelUp, levelMap.OnEnter());

@@ -68,10 +68,15 @@ public sealed partial class PlayPage
     }
 
     /// Before anything is shown: a player who leaves now has won all the same.
-    static void KeepProgress()
+    void KeepProgress()
     {
-        var cleared = ++PlayerInfo.HighestClearedLevelIndex + 1;
-        SettingsStore.Save();
+        SettingsStore.Together(() =>
+        {
+            PlayerInfo.HighestClearedLevelIndex++;
+            ClearBonus.Owe(Param.levelIndex);
+            SettingsStore.Save();
+        });
+        var cleared = PlayerInfo.HighestClearedLevelIndex + 1;
         LeaderboardDataHelper.UploadPlayerData(cleared, cleared, metaData: null);
         OstrelRaceManager.Instance.Submit().Forget();
     }

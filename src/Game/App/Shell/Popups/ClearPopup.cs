@@ -8,8 +8,6 @@ namespace Popups;
 /// A level is won: a few coins, and on to the next. The coins are the player's as soon as it is seen.
 public sealed class ClearPopup : BasePopupHandler
 {
-    const int Bonus = 10, HardBonus = 20;
-
     Label bonusCoinText = null!;
     Node karts = null!;
 
@@ -61,17 +59,10 @@ public sealed class ClearPopup : BasePopupHandler
         SimpleSound.Play(SoundName.clear_appear);
         VibrationHelper.PlayPreset(HapticPreset.MediumImpact);
         TitleHolder.title.Text = LocalizationHelper.Format("Level {0}", levelIndex + 1);
-        GiveBonus(ThemeHelper.GetTheme(levelIndex).themeType == ThemeType.Hard ? HardBonus : Bonus);
-        PlayerInfo.SetHighestAttempt(levelIndex);
+        bonusCoinText.Text = $"{ClearBonus.Of(levelIndex)}";
+        ClearBonus.Give(levelIndex);
         SetTheme(levelIndex);
-        WinstreakManager.Instance.AddWinStreak();
         karts.LocalScale = Vector3.Zero;
         karts.ScaleTo(1, 0.4f, Ease.OutBack);
-    }
-
-    void GiveBonus(int coins)
-    {
-        bonusCoinText.Text = $"{coins}";
-        RewardManager.GainReward(RewardInfo.Coin(coins), "clearbonus");
     }
 }
