@@ -112,5 +112,16 @@ public sealed class Director : SingletonComponent<Director>
         }
     }
 
-    static void InvokeDayCheck() => DayCheckHelper.Check();
+    /// Whoever fails to take in the new day must not keep the next one from the others.
+    static void InvokeDayCheck()
+    {
+        try
+        {
+            DayCheckHelper.Check();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+    }
 }

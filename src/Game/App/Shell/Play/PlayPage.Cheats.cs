@@ -29,6 +29,8 @@ public sealed partial class PlayPage
     {
         PlayerInfo.HighestClearedLevelIndex = highestCleared;
         Param.levelIndex = PlayerInfo.HighestClearedLevelIndex + 1;
+        // A hard level has its own.
+        SimpleSound.StopBGM();
         CheatStartGame();
     }
 }
