@@ -87,7 +87,7 @@ sealed class Sprites : IDisposable
     public void BeginFrame(long pixelsOfWindow)
     {
         Frame++;
-        var most = Math.Max(LeastBytes, pixelsOfWindow * 4 * 16);
+        var most = Math.Max(LeastBytes, pixelsOfWindow * 4 * 11);
         if (bytes > most) Tidy(most * 3 / 4);
     }
 
