@@ -10,13 +10,14 @@ public static class ApplicationEventHelper
     sealed class State
     {
         public readonly HashSet<IApplicationEventListener> Listeners = [];
-        public readonly HashSet<IGuiPassListener> GuiListeners = [];
+        /// Walked in every frame: who comes or goes gets a new list, so that the walk needs no copy.
+        public IGuiPassListener[] GuiListeners = [];
     }
 
     static State My => Run.Get<State>();
 
     internal static IReadOnlyCollection<IApplicationEventListener> listeners => My.Listeners;
-    internal static IReadOnlyCollection<IGuiPassListener> guiListeners => My.GuiListeners;
+    internal static IGuiPassListener[] guiListeners => My.GuiListeners;
 
     /// Called once, before the first scene.
     public static void Initialize()
@@ -27,6 +28,6 @@ public static class ApplicationEventHelper
 
     public static void AddListener(IApplicationEventListener listener) => My.Listeners.Add(listener);
     public static void RemoveListener(IApplicationEventListener listener) => My.Listeners.Remove(listener);
-    public static void AddGuiListener(IGuiPassListener listener) => My.GuiListeners.Add(listener);
-    public static void RemoveGuiListener(IGuiPassListener listener) => My.GuiListeners.Remove(listener);
+    public static void AddGuiListener(IGuiPassListener listener) => My.GuiListeners = [.. My.GuiListeners.Union([listener])];
+    public static void RemoveGuiListener(IGuiPassListener listener) => My.GuiListeners = [.. My.GuiListeners.Except([listener])];
 }

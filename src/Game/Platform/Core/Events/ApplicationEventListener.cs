@@ -17,8 +17,7 @@ public sealed class ApplicationEventListener : Component
 
     protected override void LateInFrame()
     {
-        if (ApplicationEventHelper.guiListeners.Count == 0) return;
-        foreach (var listener in ApplicationEventHelper.guiListeners.ToArray()) listener.OnGuiPass();
+        foreach (var listener in ApplicationEventHelper.guiListeners) listener.OnGuiPass();
     }
 
     void TellFocus(bool focused) => Tell("focus", listener => listener.OnFocusChanged(focused));
