@@ -7,8 +7,8 @@ public static partial class Kit
 {
     public static Image Coin(float scale = 1, Shadow? shadow = null) => Art("coin", scale, shadow);
 
-    /// The game's name.
-    public static Image Logo() => Art("logo", 0.83f, new Shadow(7, 14, 8, Color.Of("#1E3A346E")));
+    /// The game's name, always at the same place of the screen: it stands still when one page follows the other.
+    public static Image Logo() => Art("logo", 0.83f, new Shadow(7, 14, 8, Color.Of("#1E3A346E"))).At(0, -326, Side.Top);
 
     /// Kinds: "", "-broken", "-lost", "-unlimited".
     public static Image Heart(float scale = 1, string kind = "", Shadow? shadow = null) => Art("heart" + kind, scale, shadow ?? Shade.Near);

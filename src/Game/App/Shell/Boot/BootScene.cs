@@ -10,7 +10,7 @@ static class BootScene
         var karts = new Node("Karts").Fill();
         karts.Add<BootKarts>();
         var front = new Node("Front").Fill().Holds(
-            Kit.Logo().At(0, -326, Side.Top),
+            Kit.Logo(),
             Kit.Bright("Loading...", 36).At(0, 184, Side.Bottom),
             LoadingBar.Build());
         root.Add<LoadingPage>(page => page.Front = front);

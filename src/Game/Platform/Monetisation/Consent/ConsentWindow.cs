@@ -6,13 +6,13 @@ namespace KestromModule.PexoConsent;
 public abstract class ConsentWindow : Component
 {
     /// Room for the logo above the panel.
-    const float Lower = -74;
+    const float Lower = -116;
 
     protected static Node Build<T>(string title, float height, Func<T, Node[]> parts) where T : ConsentWindow, new()
     {
         var root = new Node().Fill();
         Kit.Cover(root, "Curtain", Color.Of("#141A42").Fade(0.7f));
-        root.Holds(Kit.Logo().At(0, -282, Side.Top));
+        root.Holds(Kit.Logo());
         root.Add<ConsentTextLinker>();
         return Kit.Panel(root, title, height, null, 672, Lower, parts(root.Add<T>()));
     }
