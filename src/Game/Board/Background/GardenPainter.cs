@@ -7,8 +7,10 @@ sealed class GardenPainter(GroundColors colors)
 {
     const float KerbWidth = 7.5f, Lift = 5;
 
-    /// Of what the mower takes in one go.
-    public float StripeWidth { get; init; } = 52;
+    /// Of what the mower takes in one go. Two boards that follow each other lie thirteen pairs of stripes apart.
+    public float StripeWidth { get; init; } = 53.56f;
+    /// Where the mower began.
+    public SKPoint StripeStart { get; init; }
     /// From where it is warmest to where it is coolest.
     public (SKPoint Warm, SKPoint Cool) Light { get; init; } = (new SKPoint(180, 80), new SKPoint(900, 1640));
 
@@ -82,6 +84,7 @@ sealed class GardenPainter(GroundColors colors)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = colors.Stripe };
         canvas.Save();
+        canvas.Translate(StripeStart.X, StripeStart.Y);
         canvas.RotateDegrees(35);
         for (var x = 0f; x < 2000; x += 2 * StripeWidth) canvas.DrawRect(x, -900, StripeWidth, 2900, paint);
         canvas.Restore();

@@ -51,13 +51,29 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
     /// The chequered line that karts cross when they leave the board.
     void PaintFinish(SKCanvas canvas)
     {
-        const float size = 13;
-        using var paint = new SKPaint();
+        using var path = new SKPathBuilder();
+        path.MoveTo(0, origin.Y);
+        path.LineTo(area.Width, origin.Y);
+        using var exit = path.Detach();
+        PaintFinish(canvas, exit);
+    }
+
+    /// Just below the exit of a board.
+    public static void PaintFinish(SKCanvas canvas, SKPath exit)
+    {
+        const float size = 13, below = 6;
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = size };
         for (var row = 0; row < 2; row++)
-            for (var i = 0; i * size < area.Width; i++)
-            {
-                paint.Color = SKColor.Parse((i + row) % 2 == 0 ? "#EEF2FB" : "#98A4C4");
-                canvas.DrawRect(i * size, origin.Y + 6 + row * size, size, size, paint);
-            }
+        {
+            canvas.Save();
+            canvas.Translate(0, below + (row + 0.5f) * size);
+            (paint.Color, paint.PathEffect) = (SKColor.Parse("#98A4C4"), null);
+            canvas.DrawPath(exit, paint);
+            using var squares = SKPathEffect.CreateDash([size, size], row * size);
+            (paint.Color, paint.PathEffect) = (SKColor.Parse("#EEF2FB"), squares);
+            canvas.DrawPath(exit, paint);
+            canvas.Restore();
+            paint.PathEffect = null;
+        }
     }
 }

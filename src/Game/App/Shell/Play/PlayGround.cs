@@ -10,6 +10,10 @@ sealed class PlayGround : Component
     const float Width = 900, Height = 1560;
     /// Between them the edge of the lawn goes from the exit of one board to that of the other.
     const float BendStart = 220, BendEnd = 680;
+    /// The mower went on from one board to the next.
+    static readonly SKPoint StripeStart = new(-104.6f, -80);
+    /// From the cool right edge of one board back to the warm left edge of the next.
+    static readonly (SKPoint Warm, SKPoint Cool) Light = (new SKPoint(220, -490), new SKPoint(-704, 253));
     /// The lower edge of the road, from the middle of a board.
     const float RoadEnd = -530;
 
@@ -29,9 +33,22 @@ sealed class PlayGround : Component
         {
             var colors = GroundColors.Of(theme);
             canvas.DrawColor(colors.Floor);
+            using var exit = Exit(from, to);
+            GroundPainter.PaintFinish(canvas, exit);
             using var lawn = Lawn(from, to, end);
-            new GardenPainter(colors).Paint(canvas, lawn);
+            new GardenPainter(colors) { StripeStart = StripeStart, Light = Light }.Paint(canvas, lawn);
         });
+    }
+
+    static SKPath Exit(float from, float to)
+    {
+        const float middle = (BendStart + BendEnd) / 2;
+        using var path = new SKPathBuilder();
+        path.MoveTo(0, from);
+        path.LineTo(BendStart, from);
+        path.CubicTo(middle, from, middle, to, BendEnd, to);
+        path.LineTo(Width, to);
+        return path.Detach();
     }
 
     /// The lower edge of a board's last row, from the upper edge of the picture.
