@@ -5,14 +5,32 @@ namespace Tessaro;
 /// Paints a garden beside a road. Light comes from the upper left; the garden stands a little higher, so it has a wall and a shadow.
 sealed class GardenPainter(GroundColors colors)
 {
-    const float KerbWidth = 7.5f, Lift = 5;
+    const float KerbWidth = 7.5f, Lift = 5, MownDegrees = 35;
+
+    /// Where the grass of another garden goes on in this one.
+    SKMatrix stripes = SKMatrix.Identity, light = SKMatrix.Identity;
 
     /// Of what the mower takes in one go. Two boards that follow each other lie thirteen pairs of stripes apart.
     public float StripeWidth { get; init; } = 53.56f;
-    /// Where the mower began.
-    public SKPoint StripeStart { get; init; }
     /// From where it is warmest to where it is coolest.
     public (SKPoint Warm, SKPoint Cool) Light { get; init; } = (new SKPoint(180, 80), new SKPoint(900, 1640));
+
+    /// For the gap between two gardens of that width: its grass goes on where the left one ends, and ends as the right one begins.
+    public static GardenPainter Between(GroundColors colors, float width, float start, float end)
+    {
+        var painter = new GardenPainter(colors);
+        var stripe = 2 * painter.StripeWidth / MathF.Cos(MownDegrees * MathF.PI / 180);
+        // As many whole stripes as keep them nearly as wide as they are beside it.
+        painter.stripes = Across(MathF.Round((width + end - start) / stripe) * stripe);
+        painter.light = Across(0);
+        return painter;
+
+        SKMatrix Across(float next)
+        {
+            var scale = (end - start) / (next - width);
+            return SKMatrix.CreateScaleTranslation(scale, 1, start - width * scale, 0);
+        }
+    }
 
     /// Leaves the canvas as high as the lawn, for what grows on it.
     public void Paint(SKCanvas canvas, SKPath lawn)
@@ -84,9 +102,9 @@ sealed class GardenPainter(GroundColors colors)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = colors.Stripe };
         canvas.Save();
-        canvas.Translate(StripeStart.X, StripeStart.Y);
-        canvas.RotateDegrees(35);
-        for (var x = 0f; x < 2000; x += 2 * StripeWidth) canvas.DrawRect(x, -900, StripeWidth, 2900, paint);
+        canvas.Concat(stripes);
+        canvas.RotateDegrees(MownDegrees);
+        for (var x = 0f; x < 2500; x += 2 * StripeWidth) canvas.DrawRect(x, -1100, StripeWidth, 3100, paint);
         canvas.Restore();
     }
 
@@ -97,6 +115,9 @@ sealed class GardenPainter(GroundColors colors)
         using var shader = SKShader.CreateLinearGradient(Light.Warm, Light.Cool,
             [warm.WithAlpha(75), warm.WithAlpha(0), cool.WithAlpha(0), cool.WithAlpha(38)], [0, 0.4f, 0.6f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
+        canvas.Save();
+        canvas.Concat(light);
         canvas.DrawPaint(paint);
+        canvas.Restore();
     }
 }

@@ -7,9 +7,9 @@ namespace Tessaro;
 public sealed class Ground : Component
 {
     /// Larger than any screen, also when the play view is made smaller or swings in from the side, and a tenth of its way too far.
-    const float Width = 1240, Height = 1720;
+    internal const float Width = 1240, Height = 1720;
     /// The lower edge of the road that the row of slots stands on.
-    const float RoadEnd = 1390;
+    internal const float RoadEnd = 1390;
 
     /// Where the page puts its round buttons.
     static readonly Vector2[] Boosters = [new(Width / 2 - 172, 1510), new(Width / 2, 1510), new(Width / 2 + 172, 1510)];

@@ -5,17 +5,14 @@ using Tessaro;
 namespace Pages;
 
 /// Joins two boards while one follows the other: the lawn above, and the road on which the row of slots stands.
+/// It is as large on the screen as they are, so all its measures are theirs.
 sealed class PlayGround : Component
 {
-    const float Width = 900, Height = 1560;
-    /// Between them the edge of the lawn goes from the exit of one board to that of the other.
-    const float BendStart = 220, BendEnd = 680;
-    /// The mower went on from one board to the next.
-    static readonly SKPoint StripeStart = new(-104.6f, -80);
-    /// From the cool right edge of one board back to the warm left edge of the next.
-    static readonly (SKPoint Warm, SKPoint Cool) Light = (new SKPoint(220, -490), new SKPoint(-704, 253));
-    /// The lower edge of the road, from the middle of a board.
-    const float RoadEnd = -530;
+    const float Width = 900, Height = Ground.Height;
+    /// So many cells a side lane goes on beyond its board.
+    const int LaneEnd = 2;
+    /// Out of the picture, so that nobody sees the lawn end.
+    const float Beyond = 60;
 
     Image picture = null!;
 
@@ -26,50 +23,57 @@ sealed class PlayGround : Component
         return node.Add<PlayGround>(ground => ground.picture = image);
     }
 
-    public void Join(View left, View right, ThemeType theme)
+    /// Their middles are that far apart.
+    public void Join(View left, View right, float distance, ThemeType theme)
     {
-        var (from, to, end) = (ExitOf(left), ExitOf(right), Height / 2 - RoadEnd * right.Node.WorldScale.Y);
-        picture.Picture = Picture.PaintedAhead(Width, Height, scale: 1, canvas =>
+        Node.LocalScale = right.Node.LocalScale;
+        var gap = distance / Node.LocalScale.X - Ground.Width;
+        var (start, end) = ((Width - gap) / 2, (Width + gap) / 2);
+        var (from, to) = (new SKPoint(start, ExitOf(left)), new SKPoint(end, ExitOf(right)));
+        var exit = Exit(from, to);
+        var lawn = Lawn(exit, Lanes(left, Constants.Width, from), Lanes(right, -1, to));
+        picture.Picture = Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas =>
         {
             var colors = GroundColors.Of(theme);
             canvas.DrawColor(colors.Floor);
-            using var exit = Exit(from, to);
             GroundPainter.PaintFinish(canvas, exit);
-            using var lawn = Lawn(from, to, end);
-            new GardenPainter(colors) { StripeStart = StripeStart, Light = Light }.Paint(canvas, lawn);
+            GardenPainter.Between(colors, Ground.Width, start, end).Paint(canvas, lawn);
         });
-    }
-
-    static SKPath Exit(float from, float to)
-    {
-        const float middle = (BendStart + BendEnd) / 2;
-        using var path = new SKPathBuilder();
-        path.MoveTo(0, from);
-        path.LineTo(BendStart, from);
-        path.CubicTo(middle, from, middle, to, BendEnd, to);
-        path.LineTo(Width, to);
-        return path.Detach();
     }
 
     /// The lower edge of a board's last row, from the upper edge of the picture.
     static float ExitOf(View board)
     {
         var cell = board.GetTileView(0, 0).Node;
-        return Height / 2 - (cell.Position.Y - board.Node.Position.Y - Constants.CellSize / 2 * cell.WorldScale.Y);
+        return Height / 2 - (cell.Position.Y - board.Node.Position.Y) / board.Node.WorldScale.Y + Constants.CellSize / 2;
     }
 
-    static SKPath Lawn(float from, float to, float end)
+    /// From that of one board to that of the other.
+    static SKPath Exit(SKPoint from, SKPoint to)
     {
-        const float beyond = 60, middle = (BendStart + BendEnd) / 2;
+        var middle = (from.X + to.X) / 2;
         using var path = new SKPathBuilder();
-        path.MoveTo(-beyond, -beyond);
-        path.LineTo(Width + beyond, -beyond);
-        path.LineTo(Width + beyond, to);
-        path.LineTo(BendEnd, to);
-        path.CubicTo(middle, to, middle, from, BendStart, from);
-        path.LineTo(-beyond, from);
-        path.Close();
-        path.AddRect(new SKRect(-beyond, end, Width + beyond, Height + beyond));
+        path.MoveTo(-Beyond, from.Y);
+        path.LineTo(from.X, from.Y);
+        path.CubicTo(middle, from.Y, middle, to.Y, to.X, to.Y);
+        path.LineTo(Width + Beyond, to.Y);
         return path.Detach();
     }
+
+    static SKPath Lawn(SKPath exit, params ReadOnlySpan<SKPath> lanes)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(-Beyond, -Beyond);
+        path.AddPath(exit, SKPathAddMode.Extend);
+        path.LineTo(Width + Beyond, -Beyond);
+        path.Close();
+        path.AddRect(new SKRect(-Beyond, Ground.RoadEnd, Width + Beyond, Height + Beyond));
+        var lawn = path.Detach();
+        foreach (var lane in lanes) lawn = lawn.Op(lane, SKPathOp.Difference);
+        return lawn;
+    }
+
+    /// Where trucks leave a board on that side.
+    static SKPath Lanes(View board, int column, SKPoint exit) =>
+        LawnOutline.Trace((_, y) => board.IsRoad(column, y), new SKRectI(-LaneEnd, 0, LaneEnd, Constants.Height), exit);
 }

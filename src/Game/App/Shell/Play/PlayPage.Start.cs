@@ -73,7 +73,7 @@ public sealed partial class PlayPage
     async Task ShowViewMoveAnimationAsync()
     {
         CurrentView.Node.Anchored = new Vector2(Aside, 0);
-        ground.Join(OtherView, CurrentView, ThemeHelper.GetTheme(Param.levelIndex).themeType);
+        ground.Join(OtherView, CurrentView, Aside, ThemeHelper.GetTheme(Param.levelIndex).themeType);
         await Frame.Until(() => !PageManager.IsChanging);
         await Frame.Delay(200);
         ground.Node.Anchored = new Vector2(Aside / 2, 0);
