@@ -19,9 +19,6 @@ public static partial class Kit
 
     public static Image Kart(ColorIndex color, float scale = 1, Shadow? shadow = null) => Art("kart", scale, shadow, KartColors.Of(color));
 
-    /// Driving up, with its light still right.
-    public static Image KartUp(ColorIndex color, float scale = 1, Shadow? shadow = null) => Art("kart-up", scale, shadow, KartColors.Of(color));
-
     public static Plaque Medal(int rank, float scale = 1)
     {
         var tone = MedalTone(rank);

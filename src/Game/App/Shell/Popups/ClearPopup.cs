@@ -9,11 +9,10 @@ namespace Popups;
 public sealed class ClearPopup : BasePopupHandler
 {
     Label bonusCoinText = null!;
-    Node karts = null!;
+    Winners winners = null!;
 
     public static Node Build()
     {
-        var karts = BuildKarts();
         var root = Kit.Popup<ClearPopup>("", 530, closes: false, lift: -145, parts: popup =>
         [
             Kit.Bold("Bonus", color: Kit.Soft).At(0, -150),
@@ -22,8 +21,8 @@ public sealed class ClearPopup : BasePopupHandler
             popup.bonusCoinText = Golden("", TextAlign.Left).At(34, -238),
             Kit.MainButton("NEXT", popup.OnClickClose).At(0, -406),
         ]);
-        root.Get<ClearPopup>()!.karts = karts;
-        var party = BuildParty(karts);
+        var winners = root.Get<ClearPopup>()!.winners = Winners.Build(Winners.OverPopup);
+        var party = new Node("Party").Fill().Holds(winners, BuildConfetti());
         root.Holds(party);
         party.ToBack();
         return root;
@@ -36,20 +35,11 @@ public sealed class ClearPopup : BasePopupHandler
         return label;
     }
 
-    static Node BuildKarts() => Kit.Box(0, 0,
-        Kit.Kart(ColorIndex.Green, 2.1f, Shade.Tall).Turned(-16).At(-184, 60),
-        Kit.Kart(ColorIndex.Red, 2.1f, Shade.Tall).Turned(16).At(184, 60),
-        Kit.Kart(ColorIndex.Yellow, 3.3f, Shade.Tall).At(0, 104),
-        Kit.Ribbon("LEVEL CLEAR!", 704, Tone.Green).At(0, -92));
-
-    /// Behind and above the panel.
-    static Node BuildParty(Node karts)
+    static Node BuildConfetti()
     {
         var confetti = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top);
         confetti.Add<Particles>(Kit.Confetti);
-        var stage = Kit.Box(0, 0, karts).At(0, 360);
-        stage.Add<FitsScreen>(fits => fits.Width = 708);
-        return new Node("Party").Fill().Holds(Kit.Rays(620, Color.Of("#6F8DFF"), 0.75f).At(0, 380), confetti, stage);
+        return confetti;
     }
 
     public override void OnWillEnter(object? param)
@@ -62,7 +52,7 @@ public sealed class ClearPopup : BasePopupHandler
         bonusCoinText.Text = $"{ClearBonus.Of(levelIndex)}";
         ClearBonus.Give(levelIndex);
         SetTheme(levelIndex);
-        karts.LocalScale = Vector3.Zero;
-        karts.ScaleTo(1, 0.4f, Ease.OutBack);
+        winners.Node.Anchored = new Vector2(0, Winners.OverBoard);
+        _ = winners.Node.MoveTo(new Vector2(0, Winners.OverPopup), 0.4f, Ease.OutBack);
     }
 }
