@@ -32,7 +32,7 @@ public sealed partial class MainPage
     Node BuildTabs()
     {
         var strip = new Node("Tabs") { Pivot = Vector2.Zero }.At(0, 0, Side.LowerLeft).Holds(
-            ShopTab.Build(), BuildHome(), BuildList<LeaderboardTab>());
+            ShopTab.Build(), BuildHome(), LeaderboardTab.Build());
         var buttons = new Node("Tab Buttons").At(0, 0, Side.Bottom).Holds(
             MainPageTabButton.Build(MainPageTabType.Shop, "kiosk").At(-240, 61),
             MainPageTabButton.Build(MainPageTabType.Home, "house").At(0, 61),
@@ -57,7 +57,9 @@ public sealed partial class MainPage
         PlayButtonHandler = playButtonBg.Node.Add<PlayButtonHandler>(handler => (handler.ButtonRoot, handler.buttonFlare) = (playButtonBg, flare));
         playButton = playButtonBg.Node.Add<Animator>(own => own.Enabled = false).Has("Play", CountUp);
         bannerHandlers = [BuildBanners(DailySpinButton.Build()), BuildBanners(RemoveAdsBundleBanner.Build())];
-        return Tab<HomeTab>().Holds(levelMap, playButtonBg, bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));
+        var home = new Node(nameof(HomeTab));
+        home.Add<HomeTab>();
+        return home.Holds(levelMap, playButtonBg, bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));
     }
 
     /// The button ducks, and comes up again with the new number.
@@ -73,18 +75,6 @@ public sealed partial class MainPage
         column.Pivot = Side.Top;
         column.Add<VerticalLayout>(layout => (layout.Spacing, layout.Align) = (24, Side.Top));
         return column.Add<BannerHandler>(handler => handler.sideBarIcons = icons);
-    }
-
-    /// Quiet ground for a tab that is a list.
-    static Node BuildList<T>() where T : KestromModule.TabSwiper.Tab, new() => Tab<T>().Holds(
-        new Node("Ground").Fill().Add<Image>(image => image.Color = Color.Of("#C9E2FF")),
-        Kit.Bold("Coming soon", 44, Kit.Soft));
-
-    static Node Tab<T>() where T : KestromModule.TabSwiper.Tab, new()
-    {
-        var tab = new Node(typeof(T).Name);
-        tab.Add<T>();
-        return tab;
     }
 
     Node BuildCheatLevel()
