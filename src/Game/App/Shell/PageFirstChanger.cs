@@ -14,6 +14,7 @@ public sealed class PageFirstChanger : Component
         if (PlatformContext.Instance?.isFirstRun != true || PlayerInfo.HighestClearedLevelIndex >= 0)
         {
             PageManager.ChangeImmediate("MainPage");
+            if (Node.Below<PlayPage>(withInactive: true) is { } page) PlayPageAhead.PrepareAsync(page).Forget();
             return;
         }
         PageManager.ChangeImmediate("PlayPage", new PlayPageParam { levelIndex = 0, selectedBoosters = [] });

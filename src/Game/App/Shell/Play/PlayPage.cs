@@ -49,6 +49,8 @@ public sealed partial class PlayPage : PageHandler
 
     public override void OnWillLeave() => SimpleSound.StopBGM();
 
+    public void PaintGroundAhead(Theme theme) => CurrentView.PaintGroundAhead(theme);
+
     async Task WaitCanEscape()
     {
         await Frame.Delay(BackKeyDelay);

@@ -1,0 +1,51 @@
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using Record;
+using Tessaro;
+
+namespace Pages;
+
+/// Makes the play page ready while the main page stands still. Without it the first way into a level begins with a long frame:
+/// the ground is painted in it, and code runs there for the first time.
+static class PlayPageAhead
+{
+    /// Milliseconds from one portion to the next.
+    const int Rest = 300;
+
+    public static async Task PrepareAsync(PlayPage page)
+    {
+        // Without a window nobody would notice.
+        if (Renderer.Canvas == null) return;
+        var index = PlayerInfo.HighestClearedLevelIndex + 1;
+        var (level, few) = (new Level(), new Level());
+        // Each takes less than half a frame, most of it for code that runs for the first time.
+        Action[] portions =
+        [
+            () => page.PaintGroundAhead(ThemeHelper.GetTheme(index)),
+            () => level = LevelLoader.GetLevel(LevelLoader.GetLevelIndex(index)),
+            () => few = FirstRowOf(level),
+            () => new RandomColorCalculator().GenerateColorQueue(9, [ColorIndex.Red, ColorIndex.Blue]),
+            () => new ClearableColorCalculator().GenerateColorQueue(9, [ColorIndex.Red, ColorIndex.Blue]),
+            () => new RandomColorDistributor().DistributeColors(few, TilesOf(few)),
+            () => new ClearableColorDistributor().DistributeColors(few, TilesOf(few)),
+        ];
+        foreach (var portion in portions)
+        {
+            do await Frame.Delay(Rest);
+            while (IsBusy);
+            if (PageManager.CurrentPage is not MainPage) return;
+            portion();
+        }
+    }
+
+    static Level FirstRowOf(Level level)
+    {
+        var few = level.Clone();
+        foreach (var tile in few.tiles.Skip(Constants.Width)) tile.entityModels = [];
+        return few;
+    }
+
+    static Tile[] TilesOf(Level level) => [.. level.tiles.Select(tile => new Tile(tile))];
+
+    static bool IsBusy => PageManager.IsChanging || PopupManager.IsChanging || Controls.AnyIsHeld || ScreenLock.IsLock || ScreenMultiLock.IsLock;
+}
