@@ -1,6 +1,8 @@
+using System.Numerics;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Record;
+using SkiaSharp;
 using Tessaro;
 
 namespace Pages;
@@ -17,17 +19,26 @@ static class PlayPageAhead
         // Without a window nobody would notice.
         if (Renderer.Canvas == null) return;
         var index = PlayerInfo.HighestClearedLevelIndex + 1;
+        var theme = ThemeHelper.GetTheme(index);
         var (level, few) = (new Level(), new Level());
+        List<ColorIndex> colors = [];
+        var gardener = new Gardener(_ => true, new Random(index));
+        Vector2[] places = [.. Enumerable.Range(0, 12).Select(i => new Vector2(i % 4, i / 4) * 200)];
+        using var nowhere = new SKNoDrawCanvas(1, 1);
         // Each takes less than half a frame, most of it for code that runs for the first time.
         Action[] portions =
         [
-            () => page.PaintGroundAhead(ThemeHelper.GetTheme(index)),
+            () => page.PaintGroundAhead(theme),
             () => level = LevelLoader.GetLevel(LevelLoader.GetLevelIndex(index)),
             () => few = FirstRowOf(level),
-            () => new RandomColorCalculator().GenerateColorQueue(9, [ColorIndex.Red, ColorIndex.Blue]),
+            () => colors = [.. Constants.UsableColors.SelectMany(color => Enumerable.Repeat(color, 3))],
+            () => MathUtility.Shuffle(colors).ToArray(),
             () => new ClearableColorCalculator().GenerateColorQueue(9, [ColorIndex.Red, ColorIndex.Blue]),
             () => new RandomColorDistributor().DistributeColors(few, TilesOf(few)),
             () => new ClearableColorDistributor().DistributeColors(few, TilesOf(few)),
+            () => gardener.PlantGroups(places),
+            () => gardener.PlantFlowers(places),
+            () => gardener.Paint(nowhere, theme.themeType),
         ];
         foreach (var portion in portions)
         {
