@@ -1,3 +1,5 @@
+using KestromModule.Utility;
+
 namespace Tessaro;
 
 public static class MathUtility
@@ -7,14 +9,11 @@ public static class MathUtility
 
     static readonly int[] primeNumbers = [17, 13, 11, 7, 5, 3, 2];
 
-    public static Random RandomCache => Run.Get<State>().randomCache ??= new Random(Dice.Random.Next());
+    public static Random RandomCache => Run.Get<State>().randomCache ??= Dice.Another();
 
     /// Each walk over the result is an order of its own.
-    public static IEnumerable<T> Shuffle<T>(IEnumerable<T> collection, Random? random = null)
-    {
-        random ??= RandomCache;
-        return collection.OrderBy(_ => random.Next());
-    }
+    public static IEnumerable<T> Shuffle<T>(IEnumerable<T> collection, Random? random = null) =>
+        CollectionExtension.Shuffle(collection, random ?? RandomCache);
 
     public static bool IsPrime(int candidate)
     {
