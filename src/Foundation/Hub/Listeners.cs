@@ -1,6 +1,6 @@
 namespace KestromModule.Wendrow;
 
-/// The listeners of one event interface, in the order in which they came.
+/// The listeners of one event interface, each once. Their order means nothing: who comes later may take the place of one who left.
 sealed class Listeners<T> : HashSet<T>, IListeners where T : ISubjectEvent
 {
     public Listeners() : base(ReferenceEqualityComparer.Instance as IEqualityComparer<T>) { }
