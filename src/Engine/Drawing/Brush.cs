@@ -15,7 +15,7 @@ sealed class Brush
     /// For sprites: multiplied with the colour and faded.
     public SKPaint Image(Color color, float alpha)
     {
-        image.Color = SKColors.White.WithAlpha(Byte(color.A * alpha));
+        image.Color = Color.White.Fade(color.A * alpha);
         image.ColorFilter = color is { R: 1, G: 1, B: 1 } ? null : Tint(color.Fade(1));
         return image;
     }
@@ -47,6 +47,4 @@ sealed class Brush
         }
         return tints[color] = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
     }
-
-    static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
 }

@@ -50,7 +50,7 @@ sealed class ScopeStack
     float Fade(DrawScope scope, float alpha, ReadOnlySpan<DrawItem> after)
     {
         if (alpha >= 0.998f || after.IsEmpty || !Holds(after[0].Scope, scope)) return alpha;
-        fade.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(alpha, 0, 1) * 255));
+        fade.Color = Color.White.Fade(alpha);
         canvas.SaveLayer(fade);
         return 1;
     }

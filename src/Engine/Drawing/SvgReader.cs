@@ -52,7 +52,7 @@ sealed class SvgReader
         var opacity = SvgLook.Number(e, "opacity", 1);
         if (opacity < 1)
         {
-            using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255)) };
+            using var layer = new SKPaint { Color = Color.White.Fade(opacity) };
             canvas.SaveLayer(layer);
         }
         if (e.Name.LocalName is "g" or "svg") Inside(e, look);
@@ -85,7 +85,7 @@ sealed class SvgReader
     void Colour(string value, float opacity, SKPath shape)
     {
         paint.Shader = null;
-        paint.Color = SKColors.Black.WithAlpha((byte)MathF.Round(opacity * 255));
+        paint.Color = Color.Black.Fade(opacity);
         if (!value.StartsWith("url(", StringComparison.Ordinal)) paint.Color = Solid(value, opacity);
         else paint.Shader = Gradient(Named(value), shape.TightBounds);
     }
