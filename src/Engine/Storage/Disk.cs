@@ -3,6 +3,10 @@ namespace Fennoway.Engine;
 /// The file operations that saving rests on, one method each, so that a test can let any one of them fail.
 public class Disk
 {
+    /// Who may read a file.
+    public const UnixFileMode UserOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    public const UnixFileMode Usual = UserOnly | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
+
     public virtual byte[] Read(string path) => File.ReadAllBytes(path);
     public virtual void MakeFolder(string path) => Directory.CreateDirectory(path);
     public virtual void Move(string from, string to) => File.Move(from, to, overwrite: true);
@@ -23,7 +27,7 @@ public class Disk
     {
         var fresh = path + ".new";
         MakeFolder(Path.GetDirectoryName(path)!);
-        Write(fresh, bytes, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead);
+        Write(fresh, bytes, Usual);
         Move(fresh, path);
     }
 }

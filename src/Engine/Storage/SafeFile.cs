@@ -3,9 +3,6 @@ namespace Fennoway.Engine;
 /// A file that is replaced, never edited, with the last good one beside it: whatever fails, a whole one is left.
 sealed class SafeFile(string path, Func<byte[], bool> isWhole, Disk disk, bool isSecret = false)
 {
-    const UnixFileMode UserOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-    const UnixFileMode Usual = UserOnly | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
-
     readonly List<string> unreadable = [];
 
     string Backup => path + ".bak";
@@ -17,7 +14,7 @@ sealed class SafeFile(string path, Func<byte[], bool> isWhole, Disk disk, bool i
     public void Write(byte[] bytes)
     {
         disk.MakeFolder(Path.GetDirectoryName(path)!);
-        disk.Write(Fresh, bytes, isSecret ? UserOnly : Usual);
+        disk.Write(Fresh, bytes, isSecret ? Disk.UserOnly : Disk.Usual);
         // What could not be read is neither overwritten nor good enough to be the backup.
         for (; unreadable.Count > 0; unreadable.RemoveAt(0)) MoveAside(unreadable[0]);
         if (File.Exists(path)) disk.Move(path, Backup);
