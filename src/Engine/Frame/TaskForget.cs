@@ -8,6 +8,4 @@ public static class TaskForget
         // also where there are none any more.
         task.ContinueWith(static failed => Log.Exception(failed.Exception!.InnerException!), CancellationToken.None,
             TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
-
-    public static void Forget(this ValueTask task) => task.AsTask().Forget();
 }

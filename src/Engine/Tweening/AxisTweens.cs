@@ -12,23 +12,11 @@ public static class AxisTweens
     public static Tween MoveYTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) =>
         n.Axis(Y, to, seconds, ease, () => new(n.Anchored, 0), v => n.Anchored = new(v.X, v.Y));
 
-    public static Tween MoveLocalXTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) => n.Local(X, to, seconds, ease);
     public static Tween MoveLocalYTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) => n.Local(Y, to, seconds, ease);
     public static Tween MoveLocalZTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) => n.Local(Z, to, seconds, ease);
 
-    public static Tween MoveWorldXTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) => n.World(X, to, seconds, ease);
-    public static Tween MoveWorldYTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) => n.World(Y, to, seconds, ease);
-    public static Tween MoveWorldZTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) => n.World(Z, to, seconds, ease);
-
-    public static Tween ScaleXTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) => n.Scale(X, to, seconds, ease);
-    public static Tween ScaleYTo(this Node n, float to, float seconds, Ease ease = Ease.OutQuad) => n.Scale(Y, to, seconds, ease);
-
     static Tween Local(this Node n, int axis, float to, float seconds, Ease ease) =>
         n.Axis(axis, to, seconds, ease, () => n.LocalPosition, v => n.LocalPosition = v);
-    static Tween World(this Node n, int axis, float to, float seconds, Ease ease) =>
-        n.Axis(axis, to, seconds, ease, () => n.Position, v => n.Position = v);
-    static Tween Scale(this Node n, int axis, float to, float seconds, Ease ease) =>
-        n.Axis(axis, to, seconds, ease, () => n.LocalScale, v => n.LocalScale = v);
 
     static Tween Axis(this Node n, int axis, float to, float seconds, Ease ease, Func<Vector3> read, Action<Vector3> set) =>
         n.Way(seconds, ease, () => read()[axis], (from, t) => set(read().WithElement(axis, from + (to - from) * t)));

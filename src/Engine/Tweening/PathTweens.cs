@@ -51,12 +51,6 @@ public static class PathTweens
         });
 
     /// Out by so much and back, swinging less and less.
-    public static Tween PunchPlace(this Node n, Vector3 by, float seconds, int swings = 10) =>
-        n.Way(seconds, Ease.Linear, () => n.LocalPosition, (from, t) => n.LocalPosition = from + by * Swing(t, swings));
-
-    public static Tween PunchScale(this Node n, Vector3 by, float seconds, int swings = 10) =>
-        n.Way(seconds, Ease.Linear, () => n.LocalScale, (from, t) => n.LocalScale = from + by * Swing(t, swings));
-
     public static Tween PunchTurn(this Node n, Vector3 degrees, float seconds, int swings = 10) =>
         n.Way(seconds, Ease.Linear, () => n.LocalAngles, (from, t) => n.LocalAngles = from + degrees * Swing(t, swings));
 
