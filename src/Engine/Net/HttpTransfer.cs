@@ -31,7 +31,7 @@ public sealed class HttpTransfer
         {
             if (IsDone) return 1;
             double got = Received, all = Interlocked.Read(ref length);
-            return (float)(got / Math.Max(all > 0 ? all : got + UsualLength, 1));
+            return (float)(got / (all > 0 ? all : got + UsualLength));
         }
     }
 
