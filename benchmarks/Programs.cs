@@ -36,7 +36,7 @@ static class Programs
     public static double FramesASecond()
     {
         const int seconds = 5;
-        using var data = new Temporary();
+        using var data = new TestFolder();
         using var host = new Host(new HostOptions { DataFolder = data.Path });
         using var window = new GameWindow(host, "Fennoway", data.Path, (540, 960));
         host.StartGame();
@@ -59,7 +59,7 @@ static class Programs
 
     static double Play(string until, Action<Process> look)
     {
-        using var data = new Temporary();
+        using var data = new TestFolder();
         var clock = Stopwatch.StartNew();
         using var game = Process.Start(new ProcessStartInfo(Path.Combine(Folder, "fennoway"), ["--data", data.Path, "--window", "540x960"]) { RedirectStandardOutput = true })!;
         while (game.StandardOutput.ReadLine()?.Contains(until) == false) { }
@@ -68,11 +68,5 @@ static class Programs
         game.Kill();
         game.WaitForExit();
         return seconds;
-    }
-
-    sealed class Temporary : IDisposable
-    {
-        public string Path { get; } = Directory.CreateTempSubdirectory("fennoway-").FullName;
-        public void Dispose() => Directory.Delete(Path, recursive: true);
     }
 }
