@@ -75,8 +75,8 @@ public sealed class ServerTimeManager : Component
     async Task UpdateMostRecentStart()
     {
         isWaitingForServer = true;
-        await Frame.Until(() => ServerTime.Instance.IsValidServerTime);
-        isWaitingForServer = false;
+        try { await Frame.Until(() => ServerTime.Instance.IsValidServerTime); }
+        finally { isWaitingForServer = false; }
         SetMostRecentStartServerTime(GetLocalCurrentServerTime());
         Utility.TimerManager.UpdateCachedTimersStartTime();
     }
