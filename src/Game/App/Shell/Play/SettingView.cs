@@ -26,9 +26,9 @@ public sealed class SettingView : Component
         return root.Holds(view.animRoot = Kit.Box(560, 560,
             Kit.Plate(560, 560, Tone.Cream, 46, 12, Shade.Panel),
             Kit.Tool("close", view.OnClickSetting).At(-22, -22, Side.UpperRight),
-            view.bgmToggle = CrossedOut(Kit.SettingRow("music", "Music", width: 460)).At(0, 176),
-            view.sfxToggle = CrossedOut(Kit.SettingRow("sound", "Sound", width: 460)).At(0, 72),
-            view.vibrationToggle = Kit.SettingRow("vibration", "Vibration", width: 460).At(0, -32),
+            view.bgmToggle = CrossedOut(Kit.SettingRow("music", "Music", view.BgmToggleValueChanged, 460)).At(0, 176),
+            view.sfxToggle = CrossedOut(Kit.SettingRow("sound", "Sound", view.SfxToggleValueChanged, 460)).At(0, 72),
+            view.vibrationToggle = Kit.SettingRow("vibration", "Vibration", VibrationToggleValueChanged, 460).At(0, -32),
             Kit.Button("Quit Game", Tone.Sky, view.OnClickQuit, 360, 96, 40).At(0, -170)));
     }
 
@@ -46,9 +46,6 @@ public sealed class SettingView : Component
         Node.Active = true;
         ShowSound(sfxToggle, PlayerInfo.EnableSfx);
         ShowSound(bgmToggle, PlayerInfo.EnableBgm);
-        vibrationToggle.Changed += VibrationToggleValueChanged;
-        sfxToggle.Changed += SfxToggleValueChanged;
-        bgmToggle.Changed += BgmToggleValueChanged;
 
         Tween.Kill(this);
         (curtain.Color, animRoot.LocalScale) = (Color.Black.Fade(0), Vector3.Zero);
@@ -67,9 +64,6 @@ public sealed class SettingView : Component
     {
         Tween.Kill(this);
         Scale(0, 0, OutSeconds);
-        vibrationToggle.Changed -= VibrationToggleValueChanged;
-        sfxToggle.Changed -= SfxToggleValueChanged;
-        bgmToggle.Changed -= BgmToggleValueChanged;
         HideImmediately();
         return Task.CompletedTask;
     }

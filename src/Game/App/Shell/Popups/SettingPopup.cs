@@ -32,10 +32,10 @@ public sealed partial class SettingPopup : BasePopupHandler
         return Kit.Popup<SettingPopup>("Settings", height, lift: IsAtHome ? 10 : 22, parts: popup =>
         [
             Rows(
-                popup.bgmToggle = Kit.SettingRow("music", "Music"),
-                popup.sfxToggle = Kit.SettingRow("sound", "Sound"),
-                popup.vibrationToggle = Kit.SettingRow("vibration", "Vibration"),
-                popup.notifyToggle = Kit.SettingRow("bell", "Notifications")),
+                popup.bgmToggle = Kit.SettingRow("music", "Music", popup.BgmToggleValueChanged),
+                popup.sfxToggle = Kit.SettingRow("sound", "Sound", popup.SfxToggleValueChanged),
+                popup.vibrationToggle = Kit.SettingRow("vibration", "Vibration", popup.VibrationToggleValueChanged),
+                popup.notifyToggle = Kit.SettingRow("bell", "Notifications", popup.NotifyToggleValueChanged)),
             popup.playPageButtons = Kit.Button("Leave level", Tone.Sky, popup.OnClickOK, 360, 96, 40, "leave").At(0, -72 - end),
             popup.mainPageButtons = Kit.Box(0, 0,
                 Kit.Button("Support", Tone.Sky, popup.OnClickSupport, 278, 88, 34, "support").At(-145, -56),
@@ -103,14 +103,10 @@ public sealed partial class SettingPopup : BasePopupHandler
     /// What they show first is no change by the player.
     void ShowSwitches()
     {
-        bgmToggle.IsOn = PlayerInfo.EnableBgm;
-        sfxToggle.IsOn = PlayerInfo.EnableSfx;
-        notifyToggle.IsOn = PlayerInfo.EnableNotify;
-        vibrationToggle.IsOn = PlayerInfo.EnableVibration;
-        bgmToggle.Changed += BgmToggleValueChanged;
-        sfxToggle.Changed += SfxToggleValueChanged;
-        notifyToggle.Changed += NotifyToggleValueChanged;
-        vibrationToggle.Changed += VibrationToggleValueChanged;
+        bgmToggle.SetQuietly(PlayerInfo.EnableBgm);
+        sfxToggle.SetQuietly(PlayerInfo.EnableSfx);
+        notifyToggle.SetQuietly(PlayerInfo.EnableNotify);
+        vibrationToggle.SetQuietly(PlayerInfo.EnableVibration);
     }
 
     void BgmToggleValueChanged(bool isOn)
