@@ -10,6 +10,9 @@ public sealed class Particles : Graphic
     Sprite[] sprites = [];
     float elapsed, owed;
 
+    /// Nobody means to press what only flies past.
+    public Particles() => Catches = false;
+
     public Picture[] Pictures { get; set; } = [];
     /// Each takes one of them; the pictures are multiplied with it.
     public Color[] Colors { get; set; } = [Color.White];

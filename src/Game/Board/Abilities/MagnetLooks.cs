@@ -35,7 +35,7 @@ static class MagnetLooks
         var waves = Kit.Box(0, 0).At(0, 420);
         waves.Add<Particles>(pull =>
         {
-            (pull.Pictures, pull.Catches) = ([Wave], false);
+            pull.Pictures = [Wave];
             (pull.PerSecond, pull.Life, pull.Speed, pull.Direction) = (7, 0.55f, 560, 270);
             (pull.Scale, pull.Growth, pull.FadesFrom) = (2.1f, 0.4f, 0.5f);
             pull.Colors = [Color.White.Fade(0.65f), Color.Of("#FFB3D3").Fade(0.65f)];

@@ -24,7 +24,7 @@ static class CoinLooks
     public static Particles Sparks()
     {
         var sparks = Kit.Box(60, 60).Add<Particles>(p => Kit.Sparks(p, 12));
-        (sparks.PlaysAtOnce, sparks.Catches) = (false, false);
+        sparks.PlaysAtOnce = false;
         return sparks;
     }
 
@@ -53,7 +53,6 @@ static class CoinLooks
         var light = Light();
         var sparks = Sparks();
         var coins = Kit.Box(10, 10).Add<Particles>(p => Kit.Burst(p, Picture.Art("coin"), 7));
-        coins.Catches = false;
         coins.Scale = (0.4f, 0.6f);
         var gain = Kit.Box(0, 0, light, coins, sparks);
         gain.LocalScale = new Vector3(0.7f);

@@ -99,7 +99,7 @@ public sealed class KartHandler : Component
         return pipe.Add<Particles>(trail =>
         {
             Kit.SmokeTrail(trail);
-            (trail.PlaysAtOnce, trail.Catches) = (false, false);
+            trail.PlaysAtOnce = false;
         });
     }
 

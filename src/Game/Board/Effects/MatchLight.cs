@@ -25,7 +25,7 @@ static class MatchLight
         new Node("Sparks", root) { Extent = new Vector2(30) }.Add<Particles>(sparks =>
         {
             Kit.Sparks(sparks, 7);
-            (sparks.Colors, sparks.Catches) = ([Color.White, Color.Of("#FFE05A"), tint], false);
+            sparks.Colors = [Color.White, Color.Of("#FFE05A"), tint];
         });
         glow.ScaleTo(1.5f, Seconds);
         image.FadeTo(0, Seconds, Ease.InQuad);

@@ -22,11 +22,11 @@ public sealed class InvisibleCoverView : EntityView
     public static Node BuildCrash()
     {
         var dust = Kit.Box(40, 30);
-        dust.Add<Particles>(smoke => { Kit.SmokePuff(smoke); smoke.Catches = false; });
+        dust.Add<Particles>(Kit.SmokePuff);
         var planks = Kit.Box(30, 30);
-        planks.Add<Particles>(burst => { Kit.Burst(burst, Picture.Art("plank")); burst.Catches = false; });
+        planks.Add<Particles>(burst => Kit.Burst(burst, Picture.Art("plank")));
         var sparks = Kit.Box(20, 20);
-        sparks.Add<Particles>(light => { Kit.Sparks(light, 5); light.Catches = false; });
+        sparks.Add<Particles>(light => Kit.Sparks(light, 5));
         return Kit.Box(0, 0, dust, planks, sparks);
     }
 

@@ -26,7 +26,7 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
         view.blocker = Kit.Art(Barriers[0], 1, Shade.High);
         view.center = Kit.Box(0, 0, view.key, view.blocker);
         view.dustParticle = Kit.Box(50, 10).At(0, -20);
-        view.dustParticle.Add<Particles>(smoke => { Kit.SmokePuff(smoke); smoke.Catches = false; });
+        view.dustParticle.Add<Particles>(Kit.SmokePuff);
         view.keyAnimator = view.key.Node.Add<Animator>().Has("Idle").Has("Play", () => Shine(view.key.Node));
         return root.Holds(view.center, view.dustParticle);
     }
@@ -34,7 +34,7 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
     static Sequence Shine(Node key)
     {
         var light = Kit.Box(20, 20);
-        light.Add<Particles>(sparks => { Kit.Sparks(sparks, 12); sparks.Catches = false; });
+        light.Add<Particles>(sparks => Kit.Sparks(sparks, 12));
         key.Holds(light);
         return new Sequence(key)
             .Append(key.ScaleTo(0.86f, 0.1f))

@@ -17,7 +17,7 @@ public sealed class VisibleCoverView : EntityView
         puff.Add<Particles>(smoke =>
         {
             Kit.SmokePuff(smoke);
-            (smoke.PlaysAtOnce, smoke.Catches) = (false, false);
+            smoke.PlaysAtOnce = false;
         });
         var view = root.Add<VisibleCoverView>();
         view.editView = Kit.Art("cone", 0.8f).At(0, -8).Node;

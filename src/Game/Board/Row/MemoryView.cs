@@ -39,7 +39,7 @@ public sealed class MemoryView : Component
         view.particle = cell.Add<Particles>(sparks =>
         {
             Kit.Sparks(sparks, 14);
-            (sparks.PlaysAtOnce, sparks.Catches) = (false, false);
+            sparks.PlaysAtOnce = false;
         });
         view.Animator = root.Add<Animator>()
             .Has("Idle", () => new Sequence(root).Append(warning.FadeTo(0, 0.2f)))
