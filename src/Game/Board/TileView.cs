@@ -179,7 +179,8 @@ public partial class TileView : Component
 
     public void SetTheme(int levelIndex)
     {
-        foreach (var quadrant in Quadrants) quadrant.SetTheme(ThemeOf(levelIndex));
+        var theme = ThemeOf(levelIndex);
+        foreach (var quadrant in Quadrants) quadrant.SetTheme(theme);
     }
 
     /// The editor stays the same, and must open also where the player's level is damaged.

@@ -6,8 +6,6 @@ namespace Tessaro;
 // How many slots there are, and how many are left.
 public partial class View
 {
-    const float SlotWidth = 66, SlotHeight = 75;
-
     Image extraPlace = null!;
     Image warningFrame = null!;
     Image[] tempFrames = [];
@@ -20,10 +18,10 @@ public partial class View
         var slot = extraMemory.Node;
         ShowExtraSlot(true);
         slot.LocalScale = Vector3.Zero;
-        slot.Size = new Vector2(0, SlotHeight);
+        slot.Size = new Vector2(0, MemoryRow.SlotHeight);
         SimpleSound.Play(SoundName.ready_extraslot1);
         await new Sequence(slot)
-            .Append(slot.SizeTo(new Vector2(SlotWidth, SlotHeight), 0.5f))
+            .Append(slot.SizeTo(new Vector2(MemoryRow.SlotWidth, MemoryRow.SlotHeight), 0.5f))
             .Call(() =>
             {
                 SimpleSound.Play(SoundName.ready_extraslot2);

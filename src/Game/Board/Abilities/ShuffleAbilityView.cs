@@ -17,9 +17,9 @@ public sealed class ShuffleAbilityView : Component, IAbilityView
         var pieces = PiecesOf(view);
         ColorIndex[] decided = [.. pieces.Select(piece => piece.Entity.Color)];
         locked ??= new ScreenLock();
-        Whirl(pieces);
         try
         {
+            Whirl(pieces);
             for (var i = 0; i < Cycles && locked != null; i++)
             {
                 Paint(pieces, [.. MathUtility.Shuffle(decided)]);

@@ -119,14 +119,7 @@ public sealed partial class NormalPieceView
                 .Pause(0.1f)
                 .Append(Node.MoveLocalTo(Vector3.Zero, 0.1f))
                 .Named(this);
-        var tilt = direction switch
-        {
-            Tessaro.Direction.UP => Vector3.UnitX,
-            Tessaro.Direction.RIGHT => Vector3.UnitY,
-            Tessaro.Direction.DOWN => -Vector3.UnitX,
-            Tessaro.Direction.LEFT => -Vector3.UnitY,
-            _ => Vector3.Zero,
-        };
+        var tilt = direction.Tilt();
         new Sequence(center)
             .Pause(isUpright ? 0.05f : 0.15f)
             .Append(center.TurnTo(tilt * 10, 0.1f, Ease.InSine))

@@ -5,8 +5,6 @@ namespace Tessaro;
 /// A truck. Its view stands on the cell of its root, its body over all of its cells.
 public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
 {
-    static readonly float[] Angles = [0, -90, -180, -270];
-
     Node center = null!, pivot = null!, sinkerLength2 = null!, sinkerLength3 = null!;
     bool isMoving;
 
@@ -54,23 +52,14 @@ public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
         return Task.CompletedTask;
     }
 
-    void Redraw() => center.LocalAngles = new Vector3(0, 0, Angles[Math.Clamp((int)Way, 0, 3)]);
+    void Redraw() => center.LocalAngles = Ways.Turn((int)Way);
 
     /// Over all cells; as a tool it is small enough for one.
     void SetRectSize(Node rectOffset)
     {
         if (DrawMode == DrawMode.EditorTool) rectOffset.LocalScale = new Vector3(1f / Truck.Length);
-        else rectOffset.LocalPosition = Step(Way) * ((Truck.Length - 1) * Constants.CellSize / 2);
+        else rectOffset.LocalPosition = Way.Step() * ((Truck.Length - 1) * Constants.CellSize / 2);
     }
-
-    static Vector3 Step(Direction direction) => direction switch
-    {
-        Direction.UP => Vector3.UnitY,
-        Direction.RIGHT => Vector3.UnitX,
-        Direction.DOWN => -Vector3.UnitY,
-        Direction.LEFT => -Vector3.UnitX,
-        _ => Vector3.Zero,
-    };
 
     public override async Task OnMove(Tile fromTile, Tile toTile)
     {
@@ -95,7 +84,7 @@ public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
         isMoving = true;
         // An undo from now on makes a new truck.
         Entity.RemoveListener();
-        await Node.MoveLocalTo(Step(Way) * 1000, MathF.Abs(Node.LocalPosition.X) * 0.001f + 1.2f, Ease.InQuad);
+        await Node.MoveLocalTo(Way.Step() * 1000, MathF.Abs(Node.LocalPosition.X) * 0.001f + 1.2f, Ease.InQuad);
         isMoving = false;
         await base.DestroyAsync(isImmediately);
     }
@@ -128,14 +117,7 @@ public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
 
     public void Shake(Direction direction)
     {
-        var tilt = direction switch
-        {
-            Direction.UP => Vector3.UnitX,
-            Direction.RIGHT => Vector3.UnitY,
-            Direction.DOWN => -Vector3.UnitX,
-            Direction.LEFT => -Vector3.UnitY,
-            _ => Vector3.Zero,
-        };
+        var tilt = direction.Tilt();
         new Sequence(Node)
             .Pause(direction is Direction.UP or Direction.DOWN ? 0.05f : 0.1f)
             .Append(Node.TurnTo(tilt * 3, 0.1f, Ease.InQuad))

@@ -5,8 +5,6 @@ namespace Tessaro;
 /// A garage: the next kart looks out of its gate, the number tells how many are still to come.
 public sealed class SpawnerPieceView : EntityView, ISpawnerView
 {
-    static readonly float[] Angles = [0, -90, -180, -270];
-
     Label spawnCountText = null!;
     Node center = null!, spawnRoot = null!;
     KartHandler kart = null!;
@@ -45,10 +43,10 @@ public sealed class SpawnerPieceView : EntityView, ISpawnerView
     void Redraw()
     {
         spawnCountText.Text = Entity.Model.durability.ToString();
-        var angle = Angles[Math.Clamp(Entity.Model.commonIntParam, 0, 3)];
-        center.LocalAngles = new Vector3(0, 0, angle);
+        var turn = Ways.Turn(Entity.Model.commonIntParam);
+        center.LocalAngles = turn;
         // However the garage is turned, its number stays upright.
-        spawnCountText.Node.LocalAngles = new Vector3(0, 0, -angle);
+        spawnCountText.Node.LocalAngles = -turn;
         var colors = ((SpawnerPiece)Entity).ColorIndices;
         kart.Node.Active = colors.Count > 0;
         if (!colors.TryPeek(out var next) || !Constants.UsableColors.Contains(next)) return;

@@ -7,6 +7,8 @@ static class MemoryRow
 {
     /// How far the rows lie behind the pieces in them.
     public const float Depth = 6;
+    /// Of a slot.
+    public const float SlotWidth = 66, SlotHeight = 75;
     const float Width = 486, Height = 109;
 
     /// As wide as its slots; it grows to the right when the extra one opens. The red frame is for when room gets scarce.
@@ -18,7 +20,7 @@ static class MemoryRow
         warning.Node.Add<LayoutItem>(item => item.IsIgnored = true);
         (warning.Color, warning.Shadow) = (Color.Clear, null);
         row.Holds(warning);
-        for (var i = 0; i < Controller.AllowedMemoryCount + 1; i++) row.Holds(MemoryView.Build(66, 75, 0.8f, Picture.Art("slot")));
+        for (var i = 0; i < Controller.AllowedMemoryCount + 1; i++) row.Holds(MemoryView.Build(SlotWidth, SlotHeight, 0.8f, Picture.Art("slot")));
         extra = row.Node.Children[^1].Get<MemoryView>()!;
         row.Node.Add<HorizontalLayout>(layout => layout.Padding = (12, 13, 12, 21));
         row.Node.Add<Fitter>(fitter => fitter.FitsHeight = false);
@@ -38,7 +40,7 @@ static class MemoryRow
     {
         var row = Kit.Plate(Width, 72, Tone.Shelf, 22, 5, Shade.Near).Named("TempMemory");
         (row.Slices, row.Catches) = ((40, 0, 40, 0), false);
-        for (var i = 0; i < Controller.AllowedMemoryCount; i++) row.Holds(MemoryView.Build(66, 60, 0.72f, Picture.Art("slot")));
+        for (var i = 0; i < Controller.AllowedMemoryCount; i++) row.Holds(MemoryView.Build(SlotWidth, 60, 0.72f, Picture.Art("slot")));
         row.Node.Add<HorizontalLayout>(layout => layout.Padding = (12, 4, 12, 8));
         frames = [row, .. row.Node.AllBelow<MemoryView>().Select(slot => slot.Slot.Get<Image>()!)];
         foreach (var frame in frames) frame.Color = Color.Clear;
