@@ -158,6 +158,13 @@ public sealed partial class Node
         Parent = null;
     }
 
+    /// For what plays to its end by itself.
+    public async Task DestroyAfter(int milliseconds)
+    {
+        await Frame.Delay(milliseconds);
+        DestroyNow();
+    }
+
     void Die(List<Component> ending)
     {
         IsAlive = IsLive = false;

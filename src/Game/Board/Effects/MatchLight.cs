@@ -29,12 +29,6 @@ static class MatchLight
         });
         glow.ScaleTo(1.5f, Seconds);
         image.FadeTo(0, Seconds, Ease.InQuad);
-        ClearUpAsync(root).Forget();
-    }
-
-    static async Task ClearUpAsync(Node root)
-    {
-        await Frame.Delay(900);
-        root.DestroyNow();
+        root.DestroyAfter(900).Forget();
     }
 }

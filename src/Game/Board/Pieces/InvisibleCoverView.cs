@@ -45,16 +45,10 @@ public sealed class InvisibleCoverView : EntityView
             if (Resources.Build(Crash, Node.Parent) is { } crash)
             {
                 crash.Position = Node.Position;
-                ClearUpAsync(crash).Forget();
+                crash.DestroyAfter(2000).Forget();
             }
         }
         Node.DestroyNow();
         return Task.CompletedTask;
-    }
-
-    static async Task ClearUpAsync(Node crash)
-    {
-        await Frame.Delay(2000);
-        crash.DestroyNow();
     }
 }

@@ -54,15 +54,9 @@ public sealed class VisibleCoverView : EntityView
         else
         {
             SimpleSound.Play(SoundName.cone_match);
-            FallAsync().Forget();
+            animator.Play("Play");
+            Node.DestroyAfter(1000).Forget();
         }
         return Task.CompletedTask;
-    }
-
-    async Task FallAsync()
-    {
-        animator.Play("Play");
-        await Frame.Delay(1000);
-        Node.DestroyNow();
     }
 }
