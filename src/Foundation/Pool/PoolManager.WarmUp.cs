@@ -50,7 +50,7 @@ public sealed partial class PoolManager
         return CheckTemplate(template);
     }
 
-    /// Brings the pool to that many copies, those in use included.
+    /// Leaves a pool alone that has that many copies, those in use included; any other gets that many free ones.
     public void WarmUpItem(string itemName, int count)
     {
         if (!CheckTemplate(itemName))
