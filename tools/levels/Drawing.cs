@@ -36,7 +36,4 @@ sealed class Drawing(string name, char[] signs)
         foreach (var (x, y) in Places) other[x, y] = Sign.Mirrored(this[Width - 1 - x, y]);
         return other;
     }
-
-    public override string ToString() =>
-        string.Join('\n', Enumerable.Range(0, Height).Select(line => new string(signs, Width * (Height - 1 - line), Width)));
 }

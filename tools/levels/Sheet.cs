@@ -95,7 +95,7 @@ sealed class Sheet(int columns)
         }
     }
 
-    static string Arrow(int direction) => "^>v<"[direction].ToString();
+    static string Arrow(int direction) => Sign.Garages[direction].ToString();
 
     static void Fill(SKCanvas canvas, SKRect area, SKColor color, float round)
     {
