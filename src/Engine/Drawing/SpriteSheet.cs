@@ -39,12 +39,13 @@ sealed class SpriteSheet
     {
         image?.Dispose();
         image = null;
-        canvas.Save();
+        var before = canvas.Save();
         canvas.ClipRect(source);
         canvas.Translate(zero.X, zero.Y);
         canvas.Scale(scale);
-        draw(canvas);
-        canvas.Restore();
+        try { draw(canvas); }
+        catch (Exception e) { Log.Exception(e); } // it is missing from the screen, which goes on without it
+        canvas.RestoreToCount(before);
         var sprite = new Sprite { Sheet = this, Source = source, Zero = zero, Scale = scale };
         Sprites.Add(sprite);
         return sprite;

@@ -120,4 +120,21 @@ public sealed class RendererTests : IDisposable
         Renderer.Screenshot(540, 1170);
         Assert.Equal(made * 2, Renderer.Rasterised);
     }
+
+    [Fact]
+    public void A_drawing_that_fails_leaves_the_others_on_the_screen()
+    {
+        var broken = Picture.Painted(50, 50, canvas =>
+        {
+            canvas.Save();
+            canvas.Translate(1000, 0);
+            throw new InvalidDataException("broken");
+        });
+        Box(Color.White, 50, x: -100).Get<Image>()!.Picture = broken;
+        Box(Color.White, 50, x: 100).Get<Image>()!.Picture = Picture.Painted(50, 50, canvas => canvas.Clear(Blue));
+
+        Assert.Equal("ground blue", Colors(-100, 100));
+        Assert.Equal("ground blue", Colors(-100, 100));
+        Assert.Single(test.Failures);
+    }
 }
