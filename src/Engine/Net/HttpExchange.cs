@@ -13,6 +13,9 @@ static class HttpExchange
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
     }) { Timeout = Timeout.InfiniteTimeSpan };
 
+    /// No server of the game sends more, and a broken one must not fill the memory.
+    const int MostBytes = 64 << 20;
+
     /// Tells the size of every piece received, and of the whole or 0.
     public static async Task<HttpAnswer> Run(HttpCall call, Action<int, long> received, CancellationToken abort)
     {
@@ -37,6 +40,8 @@ static class HttpExchange
         var request = new HttpRequestMessage(new HttpMethod(call.Method), call.Url);
         if (call.Body != null || call.Method == "POST") request.Content = new ByteArrayContent(call.Body ?? []);
         if (call.ContentType != null) request.Content?.Headers.TryAddWithoutValidation("Content-Type", call.ContentType);
+        if (call.Headers.FirstOrDefault(h => h.Value.AsSpan().ContainsAny('\r', '\n')).Key is { } broken)
+            throw new FormatException($"The header {broken} holds a line break");
         foreach (var (name, value) in call.Headers)
             // What describes the body is refused by the request itself.
             if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
@@ -52,6 +57,7 @@ static class HttpExchange
         for (int read; (read = await stream.ReadAsync(piece, end)) > 0;)
         {
             body.Write(piece, 0, read);
+            if (body.Length > MostBytes) throw new IOException("The answer is too long");
             received(read, length);
         }
         return body.ToArray();

@@ -70,7 +70,7 @@ sealed class Life
     public void StepRoutines()
     {
         for (int i = 0, count = routines.Count; i < count; i++)
-            if (routines[i].Owner.IsRunning) routines[i].Step();
+            if (routines[i].IsDue) routines[i].Step();
         routines.RemoveAll(static r => !r.IsRunning);
     }
 

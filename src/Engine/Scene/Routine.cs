@@ -8,6 +8,8 @@ public sealed class Routine
     readonly Stack<IEnumerator> stack = new();
     Func<bool>? isOver;
     Task? awaited;
+    /// Its next step comes in a later frame.
+    readonly int begun = Frame.Number;
 
     internal Routine(Component owner, IEnumerator steps)
     {
@@ -17,6 +19,7 @@ public sealed class Routine
 
     public bool IsRunning { get; private set; } = true;
     internal Component Owner { get; }
+    internal bool IsDue => Owner.IsRunning && Frame.Number > begun;
 
     public void Stop() => IsRunning = false;
 

@@ -5,7 +5,7 @@ namespace Fennoway.Engine;
 /// Values by key, for all threads, and the file they are kept in.
 abstract class ValueTable(string fileName, bool isSecret)
 {
-    const double SecondsUnsaved = 10;
+    const double SecondsUnsaved = 1;
 
     readonly ConcurrentDictionary<string, object> values = new();
     readonly Lock saving = new();

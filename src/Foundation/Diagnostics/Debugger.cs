@@ -127,6 +127,7 @@ public static class Debugger
         {
             if (!initializer.IsDebuggerBlocked()) My.Send(level, text);
         }
+        catch (Exception e) { EngineLog.Exception(e); } // who listens must not bring down who writes
         finally { isSending = false; }
     }
 

@@ -68,7 +68,9 @@ public static partial class WebRequestHelper
                 }
                 if (www.Progress != seen)
                 {
-                    progress?.Invoke(seen = www.Progress);
+                    seen = www.Progress;
+                    try { progress?.Invoke(seen); }
+                    catch (Exception e) { Log.Exception(e); }
                     idle = 0;
                 }
                 if (idle > timeout) return (www, CustomError.TimeOut);
@@ -90,7 +92,8 @@ public static partial class WebRequestHelper
     {
         if (call.Method == "POST" || www.Status is not (301 or 302 or 303 or 307 or 308)) return null;
         var location = www.Headers.FirstOrDefault(header => header.Key.Equals("Location", StringComparison.OrdinalIgnoreCase)).Value;
-        if (!Uri.TryCreate(new Uri(call.Url), location, out var target)) return null;
-        return call.Url.StartsWith("https:") && target.Scheme != "https" ? null : call with { Url = target.AbsoluteUri };
+        var source = new Uri(call.Url);
+        if (!Uri.TryCreate(source, location, out var target)) return null;
+        return source.Scheme == "https" && target.Scheme != "https" ? null : call with { Url = target.AbsoluteUri };
     }
 }

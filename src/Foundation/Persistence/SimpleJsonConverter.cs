@@ -5,11 +5,11 @@ namespace KestromModule.SimpleJsonBase;
 /// Objects to JSON and back for the platform layer, by whatever serializer is set.
 public static class SimpleJsonConverter
 {
-    sealed class State { public ISimpleJsonSerializer Serializer = new StandardSimpleJsonSerializer(); }
+    sealed class State { public ISimpleJsonSerializer? Serializer; }
 
     public static ISimpleJsonSerializer Serializer
     {
-        get => Run.Get<State>().Serializer;
+        get => Run.Get<State>().Serializer ??= new StandardSimpleJsonSerializer();
         set => Run.Get<State>().Serializer = value;
     }
 

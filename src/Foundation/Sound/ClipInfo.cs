@@ -18,6 +18,9 @@ public sealed class ClipInfo
     public string clip { get; }
     public bool IsPlaying => sources.Exists(source => source.IsPlaying && source.Volume > 0);
 
+    /// Also when it is too quiet to be heard.
+    public bool IsRunning => sources.Exists(source => source.IsPlaying);
+
     /// At most that many at once; 0 for as many as are asked for.
     public void SetMaxChannel(int max)
     {

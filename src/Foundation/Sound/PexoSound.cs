@@ -86,7 +86,7 @@ public sealed class PexoSound
             Debugger.Error("PexoSound.PlayBGM fail : clip not found " + clipName);
             return;
         }
-        var prev = clipsForBGM[channel] is { IsPlaying: true } playing ? playing : null;
+        var prev = clipsForBGM[channel] is { IsRunning: true } playing ? playing : null;
         clipsForBGM[channel] = track;
         Tween.Kill(FadeOf(channel));
         if (prev == track)
@@ -114,7 +114,7 @@ public sealed class PexoSound
         Debugger.Assert(track != null, "");
         if (track == null) return;
         Tween.Kill(FadeOf(channel));
-        if (!track.IsPlaying) return;
+        if (!track.IsRunning) return;
         if (useFade) track.GetPlayer().VolumeTo(0, fadeTime).OnComplete(track.Stop).Named(FadeOf(channel));
         else track.Stop();
     }

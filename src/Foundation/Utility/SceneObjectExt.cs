@@ -2,7 +2,7 @@ namespace Pexmora;
 
 public static class SceneObjectExt
 {
-    public static Node CreateSceneObjectWithName(this Node thisGO, string name) => new(name, thisGO);
+    public static Node CreateSceneObjectWithName(this Node thisGO, string name) => new(name, thisGO) { LocalPosition = default };
 
     /// The name may be a path: "Panel/Title".
     public static Node GetOrCreateSceneObjectWithName(this Node thisGO, string name) => thisGO.Find(name) ?? thisGO.CreateSceneObjectWithName(name);

@@ -10,7 +10,7 @@ public static class TileUtility
 
     public static int GetTopY(Tile[] tiles) => tiles[^1].Y;
     public static int GetBottomY(Tile[] tiles) => tiles[0].Y;
-    public static int GetTopOpenY(Tile[] tiles) => tiles.Where(tile => tile.IsOpened).Max(tile => tile.Y);
+    public static int GetTopOpenY(Tile[] tiles) => tiles.Where(tile => tile.IsOpened).Select(tile => tile.Y).DefaultIfEmpty(-1).Max();
     public static int GetMinX(Tile[] tiles) => tiles.Min(tile => tile.X);
     public static int GetMaxX(Tile[] tiles) => tiles.Max(tile => tile.X);
 

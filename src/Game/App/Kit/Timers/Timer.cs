@@ -22,7 +22,12 @@ public sealed class Timer(DateTime destTime, bool useServerTime)
 
     DateTime Now => ServerTimeManager.GetLocalTime(useServerTime);
 
-    public void Init(DateTime destination, bool byServerTime) => (destTime, useServerTime) = (destination, byServerTime);
+    public void Init(DateTime destination, bool byServerTime)
+    {
+        // A start by one clock says nothing about the other.
+        if (byServerTime != useServerTime) startTime = DateTime.MinValue;
+        (destTime, useServerTime) = (destination, byServerTime);
+    }
 
     /// It only moves forward.
     public bool SetStartTime(DateTime time)

@@ -32,6 +32,8 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
     {
         if (GetHeartTimer() is not { } timer) return FillUp();
         CheckOnce();
+        // It never takes longer: the clock was ahead when the last heart was used.
+        if (timer.Span > TimeSpan.FromMinutes(HEART_CHARGE_MINUTE)) StartTimer();
         if (Count < MAX_HEART && timer.IsDone) Charge(timer);
         return Count;
     }

@@ -80,6 +80,13 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     public void OnClickSpin()
     {
         ButtonFeedback.Play();
+        // The server's clock may have answered after the button was shown.
+        if (DailySpinManager.Instance.GetDidToday())
+        {
+            DailySpinManager.Instance.SendRedraw();
+            PopupManager.Close();
+            return;
+        }
         var table = RewardTable;
         var reward = rewardInfo = table.Pick()!;
         // Whoever closes the game while the wheel turns has his prize, and no second spin.

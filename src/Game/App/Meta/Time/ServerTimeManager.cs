@@ -55,7 +55,7 @@ public sealed class ServerTimeManager : Component
 
     protected override void WhenCreated()
     {
-        My.mostRecentStartLocalTime = Clock.Now;
+        My.mostRecentStartLocalTime = Clock.UtcNow;
         My.mostRecentStartServerTime = DatePrefsHelper.GetSavedDateTime(StartTimeKey, DateTime.MinValue);
     }
 
@@ -77,7 +77,7 @@ public sealed class ServerTimeManager : Component
         isWaitingForServer = true;
         try { await Frame.Until(() => ServerTime.Instance.IsValidServerTime); }
         finally { isWaitingForServer = false; }
-        SetMostRecentStartServerTime(GetLocalCurrentServerTime());
+        SetMostRecentStartServerTime(GetUtcCurrentServerTime());
         Utility.TimerManager.UpdateCachedTimersStartTime();
     }
 

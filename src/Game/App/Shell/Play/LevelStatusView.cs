@@ -1,3 +1,4 @@
+using KestromModule.Localization;
 using Record;
 using Tessaro;
 
@@ -46,7 +47,7 @@ public sealed class LevelStatusView : Component
     /// Counted from 1, as the player does.
     public void OnStage(int stage)
     {
-        levelNumber.Text = $"LEVEL {stage}";
+        levelNumber.Text = LocalizationHelper.Format("LEVEL {0}", stage);
         levelIndexer.Active = true;
         for (var phase = 0; phase < levelIndexerRoots.Length; phase++)
         {

@@ -117,6 +117,8 @@ public sealed partial class PlayPage
     {
         SimpleSound.Play(SoundName.play_undo);
         Controller!.UndoHandler.Undo();
+        // What a late key set off is taken back alone, and nothing else tells who is free now.
+        Controller.CalculateActiveTiles();
     }
 
     async Task OfferAsync(Item item)

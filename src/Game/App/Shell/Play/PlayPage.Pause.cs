@@ -23,16 +23,20 @@ public sealed partial class PlayPage
         }
         if (await PopupManager.ShowAsync("SettingPopup") is not true) return;
         if (await PopupManager.ShowAsync("ExitPopup") is not true) return;
-        HeartManager.Instance.UseHeart(1);
-        WinstreakManager.Instance.FailWinStreak();
+        SettingsStore.Together(() =>
+        {
+            HeartManager.Instance.UseHeart(1);
+            WinstreakManager.Instance.FailWinStreak();
+        });
         ChangeTo("MainPage");
         LogHelper.OnEndGame(EndBy(GameEndReason.CANCEL));
     }
 
     public override void OnEscape()
     {
+        if (ScreenLock.IsLock || ScreenMultiLock.IsLock) return;
         if (Define.IsEditorBuild && Scene.First<EditPage>(withInactive: true) != null) ChangeTo("EditPage");
-        else if (!ScreenLock.IsLock && !ScreenMultiLock.IsLock && canEscape) ClickSettingAsync().Forget();
+        else if (canEscape) ClickSettingAsync().Forget();
     }
 
     /// Whoever comes back to the game finds it paused.

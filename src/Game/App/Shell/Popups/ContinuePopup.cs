@@ -114,6 +114,14 @@ public sealed class ContinuePopup : BasePopupHandler
         PopupManager.Close(true);
     }
 
+    /// Whoever slips beside it sees first what he would lose, too.
+    public override void OnClickCurtain() => OnEscape();
+
+    public override void OnEscape()
+    {
+        if (CanEscape()) OnClickClose();
+    }
+
     public override void OnClickClose()
     {
         if (step > 0 || lostItemCount == 0)

@@ -29,11 +29,14 @@ public sealed class FailPopup : BasePopupHandler
         base.OnWillEnter(param);
         if (param is not FailPopupParameter failure) return;
         levelIndex = failure.levelIndex;
-        LoseHeart();
+        SettingsStore.Together(() =>
+        {
+            LoseHeart();
+            WinstreakManager.Instance.FailWinStreak();
+        });
         boosters.Init(levelIndex);
         TitleHolder.title.Text = LocalizationHelper.Format("LEVEL {0}", levelIndex + 1);
         SetTheme(levelIndex);
-        WinstreakManager.Instance.FailWinStreak();
         LogHelper.OnEndGame(failure.gameEndResult);
         PlayerInfo.SetHighestAttempt(levelIndex);
         ConnectionStepLogHelper.SendFailLevel(1 + LevelLoader.GetLevelIndex(levelIndex, LevelLoader.CurrentPhaseIndex));

@@ -60,8 +60,8 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
 
     void GiveFirstBoosters()
     {
-        RewardManager.GainReward(RewardInfo.ReadyMagnet(InventoryInitialInfo.ReadyBooster), "initial");
-        RewardManager.GainReward(RewardInfo.ReadyExtraSlot(InventoryInitialInfo.ReadyBooster), "initial");
+        var each = InventoryInitialInfo.ReadyBooster;
+        RewardManager.GainRewards([RewardInfo.ReadyMagnet(each), RewardInfo.ReadyExtraSlot(each)], "initial");
         boosters.Refresh();
     }
 

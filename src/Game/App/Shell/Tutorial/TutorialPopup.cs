@@ -27,7 +27,7 @@ public sealed partial class TutorialPopup : BasePopupHandler
     {
         base.OnWillEnter(param);
         PlaceAboveLifted();
-        CanTouch = false;
+        (CanTouch, isCancelled) = (false, false);
         AllowTouchAsync().Forget();
         ShowTutorialAsync(((TutorialParam)param!).steps).Forget();
         WatchSettingsAsync().Forget();

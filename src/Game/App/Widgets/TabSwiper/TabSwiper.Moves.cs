@@ -4,6 +4,8 @@ namespace KestromModule.TabSwiper;
 public abstract partial class TabSwiper
 {
     Tween? move;
+    /// The current tab is still on its way: a second press must not take its arrival away.
+    bool isArriving;
 
     /// False when a newer move took its place.
     public Task<bool> GoToTab(TabType type, bool playAnim)
@@ -23,6 +25,7 @@ public abstract partial class TabSwiper
         AddIntermediateVisibleTabs(target);
         var isDifferent = target != currentTabInfo;
         if (isDifferent) UpdateButtons(target.index, playAnim);
+        isArriving |= isDifferent;
         currentTabInfo = target;
 
         if (!playAnim) PlaceStrip(-target.position.X);
@@ -30,7 +33,9 @@ public abstract partial class TabSwiper
 
         UnloadOthers(target);
         onDidGoToTab?.Invoke(target);
-        return !isDifferent || await target.tab.OnDidLoad();
+        if (!isArriving) return true;
+        isArriving = false;
+        return await target.tab.OnDidLoad();
     }
 
     protected virtual void OnAnimSwipe(bool isDifferentTab) { }

@@ -61,14 +61,13 @@ public partial class TableView
         return (front, back);
     }
 
-    /// One of its edges is in sight, or less than a gap away from it.
+    /// It is in sight, or less than a gap away from it.
     bool IsContainGroup(in CellGroup group, float start, float end)
     {
         var (from, length) = Span(group.rect);
         var gap = Way * spacing[Along];
-        return IsBetween(from - gap) || IsBetween(from + gap + Way * length);
-
-        bool IsBetween(float edge) => Math.Min(start, end) < edge && edge < Math.Max(start, end);
+        var (one, other) = (from - gap, from + gap + Way * length);
+        return Math.Min(one, other) < Math.Max(start, end) && Math.Min(start, end) < Math.Max(one, other);
     }
 
     (float From, float Length) Span(Rect rect) => IsVertical ? (rect.Y, rect.Height) : (rect.X, rect.Width);
