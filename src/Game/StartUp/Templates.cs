@@ -65,6 +65,11 @@ public static class Templates
         Resources.Register(nameof(RateUsPopup), RateUsPopup.Build);
         Resources.Register(nameof(SendUsFeedbackPopup), SendUsFeedbackPopup.Build);
         Resources.Register(nameof(ReadyRibbonHardPopup), ReadyRibbonHardPopup.Build);
+        Resources.Register(nameof(OstrelRaceProgressPopup), OstrelRaceProgressPopup.Build);
+        Resources.Register(nameof(OstrelRaceEnterPopup), OstrelRaceEnterPopup.Build);
+        Resources.Register(nameof(OstrelRaceSearchingPopup), OstrelRaceSearchingPopup.Build);
+        Resources.Register(nameof(OstrelRaceRewardChestPopup), OstrelRaceRewardChestPopup.Build);
+        Resources.Register(nameof(OstrelRaceRewardPopup), OstrelRaceRewardPopup.Build);
     }
 
     static void RegisterConsent()

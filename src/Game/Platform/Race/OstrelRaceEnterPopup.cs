@@ -3,7 +3,7 @@ using KestromPlatform.OstrelRace.Template;
 namespace Popups;
 
 /// Invites to the race.
-public abstract class OstrelRaceEnterPopup : BasePopupHandler
+public sealed partial class OstrelRaceEnterPopup : BasePopupHandler
 {
     /// Where: what led the player to it.
     public sealed record Parameter(OstrelRaceData Data, string Where);

@@ -13,8 +13,7 @@ public sealed class LeaderboardTab : Tab
         root.Add<LeaderboardTab>();
         return root.Holds(
             Kit.ListGround(),
-            Kit.Art("trophy", 2.4f, Shade.Lift).At(0, 90),
-            Kit.Bold("Coming soon", 44, Kit.Soft).At(0, -90),
+            LeaderboardRoot.Build(),
             Kit.ListBar());
     }
 }

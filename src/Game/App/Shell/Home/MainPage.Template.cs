@@ -56,7 +56,7 @@ public sealed partial class MainPage
         playButtonBg.Holds(hardBadge, flare);
         PlayButtonHandler = playButtonBg.Node.Add<PlayButtonHandler>(handler => (handler.ButtonRoot, handler.buttonFlare) = (playButtonBg, flare));
         playButton = playButtonBg.Node.Add<Animator>(own => own.Enabled = false).Has("Play", CountUp);
-        bannerHandlers = [BuildBanners(DailySpinButton.Build()), BuildBanners(RemoveAdsBundleBanner.Build())];
+        bannerHandlers = [BuildBanners(DailySpinButton.Build(), OstrelRaceButton.Build()), BuildBanners(RemoveAdsBundleBanner.Build())];
         var home = new Node(nameof(HomeTab));
         home.Add<HomeTab>();
         return home.Holds(levelMap, playButtonBg, bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));

@@ -1,0 +1,123 @@
+using System.Numerics;
+using SkiaSharp;
+using Tessaro;
+
+namespace Popups;
+
+/// One lane: a kart on its way up, the medal that it would get now, and below the road who drives it and how far he is.
+public sealed class OstrelRaceProgressPopupRaceLine : Component
+{
+    const float DriveSeconds = 1.5f, WayWidth = 56;
+    /// How far a medal slides up until it is out of sight.
+    const float Tucked = 110;
+
+    /// The player's own lane is the first.
+    static readonly ColorIndex[] Karts = [ColorIndex.Red, ColorIndex.Blue, ColorIndex.Green, ColorIndex.Purple, ColorIndex.Orange];
+    static readonly Picture Way = Picture.Painted(WayWidth, 256, canvas =>
+    {
+        using var shade = SKShader.CreateLinearGradient(default, new(0, 256), [SKColors.White.WithAlpha(165), SKColors.White.WithAlpha(25)],
+            SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade };
+        canvas.DrawPaint(paint);
+    });
+
+    OstrelRaceProgressPopupPlayer player = null!;
+    OstrelRaceProgressPopupRacer racer = null!;
+    OstrelRaceProgressPopupRankButton rankButton = null!;
+    Label progressText = null!;
+    Image way = null!;
+    Node? marker;
+
+    /// As large as its part of the road; the name stands below it.
+    public static OstrelRaceProgressPopupRaceLine Build(int index)
+    {
+        var isOwn = index == 0;
+        var line = Kit.Box(RaceRoad.Lane, RaceRoad.Height).Add<OstrelRaceProgressPopupRaceLine>();
+        line.Holds(
+            line.way = BuildWay(Karts[index]),
+            BuildMedalWindow(line.rankButton = OstrelRaceProgressPopupRankButton.Build()).At(0, -59, Side.Top),
+            line.racer = OstrelRaceProgressPopupRacer.Build(index, Karts[index]).At(0, -RaceRoad.AtStart, Side.Top),
+            Kit.Plate(118, 98, isOwn ? Tone.Own : Tone.Cream, 24, 6, Shade.Near).At(0, -61, Side.Bottom).Holds(
+                line.player = OstrelRaceProgressPopupPlayer.Build(isOwn ? Color.Of("#8A6414") : Kit.Soft).At(0, 24),
+                line.progressText = Kit.Bold("", 36, room: 100).At(0, -12)));
+        if (isOwn) line.racer.Holds(line.marker = BuildMarker().At(0, 124));
+        return line;
+    }
+
+    /// It fades towards the start.
+    static Image BuildWay(ColorIndex kart)
+    {
+        var way = new Node("Way") { Pivot = Side.Top }.At(0, 0, Side.Top).Add<Image>();
+        (way.Picture, way.Slices, way.Catches, way.Color) = (Way, (0, 0, 0, 0), false, KartColors.Base(kart));
+        return way;
+    }
+
+    /// Beyond the upper edge of the road a medal is out of sight.
+    static Node BuildMedalWindow(Node medal)
+    {
+        var window = Kit.Box(RaceRoad.Lane, 118, Kit.Box(0, 0, medal).At(0, 9));
+        window.Add<Mask>();
+        return window;
+    }
+
+    static Node BuildMarker()
+    {
+        var arrow = Kit.Arrow(0.66f);
+        arrow.Node.Add<OstrelRaceMakerHandler>();
+        return Kit.Box(0, 0, arrow);
+    }
+
+    /// At once as it was seen last.
+    public void Show(string name, int score, int goal, int rank)
+    {
+        player.SetUserName(name);
+        ShowScore(score, goal);
+        rankButton.SetRank(rank);
+        rankButton.At(0, rank is > 0 and < 4 ? 0 : Tucked);
+        racer.At(0, -RaceRoad.HeightOf(score, goal), Side.Top);
+        racer.Setup();
+    }
+
+    void ShowScore(int score, int goal)
+    {
+        progressText.Text = $"{score}/{goal}";
+        marker?.Active = score < goal;
+    }
+
+    /// The race is over, and it has won nothing.
+    public void GiveUp() => racer.GiveUp();
+
+    /// The leaders set off first.
+    public async Task MoveNextPositionAsync(int from, int to, int goal, int rank)
+    {
+        racer.Dash();
+        SimpleSound.Play(SoundName.kart_move);
+        await Frame.Delay(rank * 100);
+        ScoreAnimation(from, to, goal, DriveSeconds);
+        await racer.Node.MoveYTo(-RaceRoad.HeightOf(to, goal), DriveSeconds, Ease.InOutCubic);
+        if (!IsAlive) return;
+        racer.Idle();
+        if (to >= goal) racer.Arrive();
+    }
+
+    void ScoreAnimation(int startScore, int endScore, int goal, float duration) =>
+        new Tween(duration, null, t => ShowScore((int)MathF.Round(startScore + (endScore - startScore) * t), goal), Node).With(Ease.InOutCubic);
+
+    /// The old medal goes up, the new one comes down.
+    public async Task ChangeRankAsync(int rank)
+    {
+        await Frame.Delay(1000);
+        await rankButton.Node.MoveYTo(Tucked, 0.3f, Ease.InBack);
+        if (rank > 3 || !IsAlive) return;
+        rankButton.SetRank(rank);
+        await Frame.Delay(rank * 100);
+        _ = rankButton.Node.MoveYTo(0, 0.7f, Ease.OutBack);
+    }
+
+    /// The way behind the kart follows it.
+    protected override void LateInFrame()
+    {
+        var from = racer.Node.Anchored.Y;
+        (way.Node.Anchored, way.Node.Extent) = (new Vector2(0, from), new Vector2(WayWidth, from + RaceRoad.Start));
+    }
+}

@@ -1,0 +1,34 @@
+using Tessaro;
+
+namespace Popups;
+
+/// The kart of a lane.
+public sealed class OstrelRaceProgressPopupRacer : Component
+{
+    KartHandler kart = null!;
+    Particles flare = null!;
+    int lane;
+
+    public static OstrelRaceProgressPopupRacer Build(int lane, ColorIndex color) => Kit.Box(0, 0).Add<OstrelRaceProgressPopupRacer>(racer =>
+    {
+        (racer.lane, racer.kart) = (lane, RaceKart.Build("kart-up", color).Scaled(0.8f));
+        racer.flare = new Node("Flare").Add<Particles>(p => Kit.Sparks(p, 18));
+        racer.flare.PlaysAtOnce = false;
+        racer.Holds(racer.kart, racer.flare);
+    });
+
+    public void Setup()
+    {
+        kart.SetActiveKart();
+        kart.HopInTurn(lane).Forget();
+    }
+
+    /// It has won nothing.
+    public void GiveUp() => kart.SetInactiveKart();
+
+    /// It is beyond the finish line.
+    public void Arrive() => flare.Play();
+
+    public void Dash() => kart.SetSmokeTrail(true);
+    public void Idle() => kart.SetSmokeTrail(false);
+}

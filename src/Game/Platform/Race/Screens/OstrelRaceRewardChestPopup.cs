@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Popups;
+
+/// The coins of one of the first three. It opens and closes by itself.
+public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
+{
+    /// The count is written so large that it is right at a hundredth of its size.
+    const float Count = 0.01f;
+
+    RaceChest chest = null!;
+    Label countText = null!;
+    Image coin = null!;
+
+    public override bool AutoCurtain => false;
+    public override bool CanEscape() => false;
+
+    public static Node Build() => Kit.Open<OstrelRaceRewardChestPopup>(popup =>
+    {
+        var night = RaceChest.BuildNight(popup.Node);
+        popup.chest = RaceChest.Build().At(0, -110).Scaled(1.3f);
+        popup.chest.Inside.Holds(popup.coin = Kit.Coin(2.6f, Shade.Tall));
+        var count = Kit.Box(0, 0, popup.countText = Kit.Bright("", 110, Tone.Gold.Line)).At(0, 190);
+        count.LocalScale = new Vector3(1 / Count);
+        return [night, popup.chest, count];
+    });
+
+    public void Show(int rank, int coins)
+    {
+        chest.Close(rank);
+        countText.Text = $"{coins}";
+        countText.Node.LocalScale = coin.Node.LocalScale = Vector3.Zero;
+        coin.At(0, 0);
+    }
+
+    public async Task OpenAsync()
+    {
+        await Frame.Delay(500);
+        _ = chest.Open();
+        await Frame.Delay(300);
+        SimpleSound.Play(SoundName.rewardbox_open);
+        _ = coin.Node.ScaleTo(1, 0.4f, Ease.OutBack);
+        _ = coin.Node.MoveTo(new Vector2(0, 390), 0.4f, Ease.OutBack);
+        await Frame.Delay(700);
+        _ = countText.Node.ScaleTo(Count, 0.2f);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Popups;
+
+/// One thing out of the chest, and how many.
+public sealed class OstrelRaceRewardPopupItemDrawer : Component
+{
+    const float Scale = 1.95f;
+
+    Image rewardImage = null!;
+    Label rewardCount = null!;
+
+    public static OstrelRaceRewardPopupItemDrawer Build()
+    {
+        var drawer = Kit.Box(0, 0).Add<OstrelRaceRewardPopupItemDrawer>();
+        return drawer.Holds(
+            drawer.rewardImage = Kit.Art("coin", Scale, Shade.Tall),
+            drawer.rewardCount = Kit.Bright("", 48, room: 150).At(0, -76));
+    }
+
+    public void DrawReward(Picture? picture, int count)
+    {
+        rewardImage.Picture = picture;
+        rewardImage.Node.Active = picture != null;
+        rewardCount.Text = $"x{count}";
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Tessaro;
+
+namespace Popups;
+
+/// For two seconds after the player has joined: karts roll past in the lanes beside him until the others are found.
+public sealed class OstrelRaceSearchingPopup : BasePopupHandler
+{
+    const float Lane = 112, Height = 200, Apart = 150, Speed = 520;
+    static readonly ColorIndex[] Karts = [ColorIndex.Blue, ColorIndex.Green, ColorIndex.Orange, ColorIndex.Purple, ColorIndex.Yellow];
+    static readonly Picture Road = Picture.Painted(RaceRoad.Lanes * Lane, Height, canvas => RaceRoad.PaintLanes(canvas, Lane, Height));
+
+    Node[] reels = [];
+
+    public override bool CanEscape() => false;
+
+    public static Node Build() => Kit.Popup<OstrelRaceSearchingPopup>("Race", 450, closes: false, parts: popup =>
+    [
+        Kit.Field(568, Height + 8, Kit.Ink, 29).At(0, -236),
+        popup.BuildRoad().At(0, -236),
+        Kit.Bold("Looking for racers...", 38, room: 560).At(0, -385),
+    ]);
+
+    Node BuildRoad()
+    {
+        reels = [.. Enumerable.Range(1, RaceRoad.Lanes - 1).Select(BuildReel)];
+        var road = Kit.Box(RaceRoad.Lanes * Lane, Height, new Node("Road").Fill().Add<Image>(image => image.Picture = Road));
+        road.Add<Mask>(mask => mask.Radius = 25);
+        return road.Holds(RaceKart.Build("kart-up", ColorIndex.Red).Scaled(0.8f).At(-2 * Lane, -6)).Holds(reels);
+    }
+
+    /// All colours one below the other, each lane beginning with another.
+    static Node BuildReel(int lane) => Kit.Box(0, 0, [.. Karts.Select((_, i) =>
+        Kit.Art("kart-up", 1.3f, Shade.High, KartColors.Of(Karts[(i + lane) % Karts.Length])).At(0, (i - 2) * Apart).Node)]);
+
+    protected override void EachFrame()
+    {
+        for (var lane = 0; lane < reels.Length; lane++)
+        {
+            var way = Speed * (float)Frame.Time * (1 + 0.12f * lane) + lane * 61;
+            reels[lane].Anchored = new Vector2((lane - 1) * Lane, way % (Apart * Karts.Length) - 2 * Apart);
+        }
+    }
+}

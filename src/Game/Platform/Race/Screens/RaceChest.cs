@@ -1,0 +1,124 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Popups;
+
+/// A large chest with the light that it stands in. What it holds rises between its lid and its front.
+public sealed class RaceChest : Component
+{
+    /// Over everything else, lightest where the chest stands; and the gold that shines out of it.
+    static readonly Picture
+        Night = Light(880, 1560, 900, ["#4A63F0", "#F42F42BC", "#F21C2566", "#EC141A42"], [0, 0.3f, 0.72f, 1]),
+        Glow = Light(300, 300, 150, ["#FFF3B8", "#D0FFC83A", "#00FFB41F"], [0, 0.4f, 1]);
+
+    Image rays = null!, glow = null!;
+    Particles sparks = null!;
+
+    public Image chestBody { get; private set; } = null!;
+    public Image chestOpen { get; private set; } = null!;
+    public Image chestClose { get; private set; } = null!;
+    /// Moves and stretches; the light stays.
+    public Node Body { get; private set; } = null!;
+    public Node Inside { get; private set; } = null!;
+
+    public static Image BuildNight(Node parent)
+    {
+        var night = Kit.Cover(parent, "Night", Color.White);
+        // A little larger than the screen, whose last line of pixels it would not quite cover.
+        (night.Picture, night.Node.Extent) = (Night, new Vector2(4));
+        return night;
+    }
+
+    /// Counted from the edge between its lid and its front.
+    public static RaceChest Build()
+    {
+        var chest = Kit.Box(0, 0).Add<RaceChest>();
+        chest.sparks = Kit.Box(200, 20).Add<Particles>(p => Kit.Sparks(p, 28));
+        (chest.sparks.PlaysAtOnce, chest.sparks.Speed, chest.sparks.Scale) = (false, (260, 620), (0.6f, 1.2f));
+        chest.Body = Kit.Box(0, 0,
+            chest.chestOpen = Hinged("chest-back", foot: 40),
+            chest.glow = BuildGlow().At(0, 10),
+            chest.Inside = Kit.Box(0, 0),
+            chest.chestBody = Part("chest-front").At(0, -70),
+            chest.chestClose = Hinged("chest-lid", foot: 48));
+        chest.rays = Kit.Rays(760, Color.Of("#8FA8FF"), 0.8f);
+        chest.rays.Node.Add<ShineRotate>(turn => turn.zSpeed = -12);
+        chest.Holds(chest.rays, chest.Body, chest.sparks);
+        chest.Close(1);
+        return chest;
+    }
+
+    static Image BuildGlow() => new Node("Glow") { Extent = new Vector2(330, 240) }.Add<Image>(image => image.Picture = Glow);
+
+    static Image Part(string name)
+    {
+        var picture = Kit.ChestPart(name, 1);
+        return new Node(name) { Extent = picture.Size }.Add<Image>(image => (image.Picture, image.Shadow) = (picture, Shade.High));
+    }
+
+    /// Swings about its edge, which lies above its foot.
+    static Image Hinged(string name, float foot)
+    {
+        var part = Part(name);
+        part.Node.Pivot = new Vector2(0.5f, foot / part.Node.Size.Y);
+        return part;
+    }
+
+    public void Close(int rank)
+    {
+        foreach (var part in new[] { chestBody, chestOpen, chestClose }) part.Picture = Kit.ChestPart(part.Node.Name, rank);
+        (chestClose.Node.Active, chestOpen.Node.Active, glow.Node.Active) = (true, false, false);
+        (chestClose.Node.LocalScale, Body.LocalScale, Body.Anchored) = (Vector3.One, Vector3.One, Vector2.Zero);
+        rays.Node.LocalScale = Vector3.Zero;
+    }
+
+    /// Falls down and gives.
+    public Sequence Appear()
+    {
+        Body.Anchored = new Vector2(0, 900);
+        return new Sequence(Body)
+            .Append(Body.MoveTo(Vector2.Zero, 0.3f, Ease.InQuad))
+            .Append(Body.ScaleTo(new Vector3(1.14f, 0.8f, 1), 0.08f))
+            .Append(Body.ScaleTo(new Vector3(0.95f, 1.07f, 1), 0.1f))
+            .Append(Body.ScaleTo(1, 0.12f));
+    }
+
+    /// Something in it wants out.
+    public Sequence Shake()
+    {
+        var shake = new Sequence(Body);
+        foreach (var angle in new[] { 4f, -4, 3, -3, 0 }) shake.Append(Body.TurnTo(new Vector3(0, 0, angle), 0.07f, Ease.InOutSine));
+        shake.Pause(0.85f).Loop();
+        return shake;
+    }
+
+    /// It ducks, the lid flies back, light comes out.
+    public Sequence Open()
+    {
+        Tween.Kill(Body);
+        (Body.LocalAngles, chestOpen.Node.LocalScale) = (Vector3.Zero, new Vector3(1, 0.1f, 1));
+        return new Sequence(Body)
+            .Append(Body.ScaleTo(new Vector3(1.1f, 0.84f, 1), 0.14f))
+            .Append(Body.ScaleTo(new Vector3(0.94f, 1.12f, 1), 0.1f))
+            .Join(chestClose.Node.ScaleTo(new Vector3(1, 0.1f, 1), 0.08f, Ease.InQuad))
+            .Call(Swing)
+            .Append(Body.ScaleTo(1, 0.2f, Ease.OutBack))
+            .Join(chestOpen.Node.ScaleTo(1, 0.16f, Ease.OutBack))
+            .Join(rays.Node.ScaleTo(1, 0.4f, Ease.OutBack));
+    }
+
+    void Swing()
+    {
+        (chestClose.Node.Active, chestOpen.Node.Active, glow.Node.Active) = (false, true, true);
+        sparks.Play();
+    }
+
+    /// From the middle outwards.
+    static Picture Light(float width, float height, float radius, string[] colors, float[] places) => Picture.Painted(width, height, canvas =>
+    {
+        SKColor[] steps = [.. colors.Select(SKColor.Parse)];
+        using var shade = SKShader.CreateRadialGradient(new(width / 2, height / 2), radius, steps, places, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade };
+        canvas.DrawPaint(paint);
+    });
+}
