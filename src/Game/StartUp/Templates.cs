@@ -1,3 +1,6 @@
+using KestromModule.CheatPad;
+using KestromModule.CheatPadConsoleLogExtension;
+using KestromModule.CheatPadTimeUtilityExtension;
 using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.PexoConsent;
@@ -28,6 +31,7 @@ public static class Templates
         RegisterMap();
         RegisterPopups();
         RegisterConsent();
+        RegisterCheatPad();
     }
 
     static void RegisterPages()
@@ -78,6 +82,29 @@ public static class Templates
         Resources.Register(nameof(ConsentWorld), ConsentWorld.Build);
         Resources.Register(nameof(ConsentKR), ConsentKR.Build);
         Resources.Register(nameof(ConsentTargetingAds), ConsentTargetingAds.Build);
+        Resources.Register(nameof(ATTHelper), ATTHelper.Build);
+        Resources.Register("AccountDeletion/AccountDeletionConsent.portrait", AccountDeletionConsentPopup.Build);
+        Resources.Register("AccountDeletion/AccountDeletionConsent.landscape", AccountDeletionConsentPopup.Build);
+        Resources.Register("AccountDeletion/AccountDeletionConfirm", AccountDeletionConfirmPopup.Build);
+        Resources.Register("AccountDeletion/AccountDeletionComplete", AccountDeletionCompletePopup.Build);
+        Resources.Register("AccountDeletion/AccountDeletionFail", AccountDeletionFailPopup.Build);
+        Resources.Register("SessionExpired/SessionExpiredQuit", SessionExpiredQuitPopup.Build);
+    }
+
+    static void RegisterCheatPad()
+    {
+        Resources.Register(nameof(CheatPadObject), CheatPadObject.Build);
+        Resources.Register(nameof(CheatPadTabView), CheatPadTabView.Build);
+        Resources.Register(nameof(CheatPadButton), CheatPadButton.Build);
+        Resources.Register(nameof(CheatView), CheatView.Build);
+        Resources.Register(nameof(SolverView), SolverView.Build);
+        Resources.Register(nameof(PlayRecordView), PlayRecordView.Build);
+        Resources.Register(nameof(TimeUtilityCheatView), TimeUtilityCheatView.Build);
+        Resources.Register(nameof(ConsoleLogCheatView), ConsoleLogCheatView.Build);
+        Resources.Register(nameof(ConsoleLogDrawer), ConsoleLogDrawer.Build);
+        Resources.Register(nameof(PexoConsentCheatView), PexoConsentCheatView.Build);
+        Resources.Register(nameof(AccountDeletionCheatView), AccountDeletionCheatView.Build);
+        Resources.Register(nameof(PerformanceOverlay), PerformanceOverlay.Build);
     }
 
     static void RegisterShop()

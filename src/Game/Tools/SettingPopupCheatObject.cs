@@ -1,12 +1,35 @@
+using KestromModule.CheatPad;
+
 namespace Fennoway.Game;
 
-/// Memory, frame rate and quality, below the settings of a test build. It shows nothing yet.
+/// Memory, frame rate and quality, below the settings of a test build.
 public sealed class SettingPopupCheatObject : Component
 {
+    const float Width = 600, Border = 16, Height = 3 * Pad.Height + 2 * Pad.Gap + 2 * Border;
+    const float Half = (Width - 2 * Border - Pad.Gap) / 2, Column = (Half + Pad.Gap) / 2;
+
+    CheatPadToggle overlayToggle = null!, lowMemoryToggle = null!;
+    DropDown qualityDropdown = null!, targetFrameDropdown = null!;
+    Label usedMemory = null!, fps = null!;
+
+    /// Hangs below the popup.
     public static Node Build()
     {
-        var root = Kit.Box(568, 0);
-        root.Add<SettingPopupCheatObject>();
-        return root;
+        var root = Kit.Box(Width, 0);
+        var cheats = root.Add<SettingPopupCheatObject>();
+        return root.Holds(Pad.Field(Width, Height, Pad.Ground).At(0, -Height / 2).Holds(cheats.Lines()));
     }
+
+    Node[] Lines() =>
+    [
+        Value("Memory", usedMemory = Kit.Bold("", 32, Color.White)).At(-Column, Pad.Height + Pad.Gap),
+        Value("Frames", fps = Kit.Bold("", 32, Color.White)).At(Column, Pad.Height + Pad.Gap),
+        (overlayToggle = CheatPadToggle.Build("Overlay", Half)).At(-Column, 0),
+        (lowMemoryToggle = CheatPadToggle.Build("Low memory", Half)).At(Column, 0),
+        (qualityDropdown = Pad.Choice(Half)).At(-Column, -Pad.Height - Pad.Gap),
+        (targetFrameDropdown = Pad.Choice(Half)).At(Column, -Pad.Height - Pad.Gap),
+    ];
+
+    static Node Value(string name, Label value) =>
+        Pad.Field(Half, Pad.Height, Pad.Line).Holds(Pad.Text(name, 25, Pad.Quiet).At(18, 0, Side.Left), value.At(50, 0));
 }

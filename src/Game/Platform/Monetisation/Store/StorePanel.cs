@@ -3,13 +3,14 @@ using Pexmora.Native;
 namespace KestromPlatform.Store;
 
 /// Stands in for the app store's own question, over everything that the game shows. No money changes hands.
-sealed class StorePanel : DevicePanel
+sealed class StorePanel : DeviceSheet
 {
     readonly Answer<PurchaseOutput> answer = new();
 
     public static async Task<PurchaseOutput> AskAsync(ShopItem item)
     {
-        var panel = Show(item);
+        var panel = Open<StorePanel>();
+        panel.Show(item);
         try
         {
             return await panel.answer.Task;
@@ -20,17 +21,20 @@ sealed class StorePanel : DevicePanel
         }
     }
 
-    static StorePanel Show(ShopItem item)
+    void Show(ShopItem item) => Rise(634,
+        Head(Kit.Art("kiosk", 1.75f, Shade.Near), "Test store", "It takes no real money.").At(0, -96),
+        Kit.Field(568, 156).At(0, -252).Holds(
+            Goods(item).At(88, 2, Side.Left),
+            Kit.Bold(item.name ?? item.id, 40, room: 220, align: TextAlign.Left).At(178, 0, Side.Left),
+            Kit.Bold(item.GetPriceString(), 42, room: 140, align: TextAlign.Right).At(-26, 0, Side.Right)),
+        Kit.MainButton("Buy", Buy, Tone.Green, width: 576, height: 132, size: 58).At(0, -420),
+        Kit.Button("Cancel", Tone.Sky, OnEscape, 276, 84, 34).At(-146, -546),
+        Kit.Button("Decline", Tone.Sky, () => Refuse(Reason.PaymentDeclined), 276, 84, 34).At(146, -546));
+
+    static Node Goods(ShopItem item)
     {
-        var panel = Open<StorePanel>();
-        panel.Holds(Kit.Plate(640, 470, Tone.Cream, 40, 10, Shade.Panel).Holds(
-            Kit.Bold("Test store", 30, Kit.Soft).At(0, 176),
-            Kit.Bold(item.name ?? item.id, 46, room: 560).At(0, 116),
-            Kit.Bold(item.GetPriceString(), 38, room: 560).At(0, 54),
-            Kit.Button("Buy", Tone.Green, panel.Buy, 540, 104).At(0, -50),
-            Kit.Button("Cancel", Tone.Sky, panel.OnEscape, 262, 88).At(-139, -166),
-            Kit.Button("Decline", Tone.Sky, () => panel.Refuse(Reason.PaymentDeclined), 262, 88).At(139, -166)));
-        return panel;
+        var pack = StoreData.CoinItems.Select(coins => coins.shopItemId).ToList().IndexOf(item.id);
+        return pack < 0 ? Kit.NoAds(1.15f) : Kit.CoinPile(pack, 0.92f);
     }
 
     public override void OnEscape() => Refuse(Reason.UserCancelled);

@@ -1,0 +1,26 @@
+namespace KestromModule.PexoConsent;
+
+/// Explains the phone's question before it comes.
+public sealed class ATTPrePrompt : ConsentWindow
+{
+    public static event Action? OnDidClickContinue;
+
+    public static Node Build() => Build<ATTPrePrompt>("One more thing", height: 716, window =>
+    [
+        Ad().At(0, -226),
+        Kit.Text("Your phone will ask whether ads\nmay fit what you like.\nYou are free to say no.", 34).At(0, -406),
+        Kit.MainButton("GO ON", window.OnClickConitinue).At(0, -586),
+    ]);
+
+    /// One that he likes.
+    static Node Ad() => Kit.Art("ads", 1.7f, Shade.Near).Holds(Kit.Bold("AD", 78, room: 124).At(0, 4), Kit.Heart(0.9f).At(70, -34));
+
+    public override void Initialize(PexoConsentSetting setting) { }
+
+    public void OnClickConitinue()
+    {
+        ButtonFeedback.Play();
+        OnDidClickContinue?.Invoke();
+        Node.Active = false;
+    }
+}

@@ -1,0 +1,30 @@
+using KestromModule.Ombrel;
+
+namespace KestromModule.PexoConsent;
+
+/// A popup around the end of an account. It lies over everything of the game, also over one of its own kind.
+public abstract class AccountDeletionPopupBase : Component
+{
+    protected static Node Build<T>(string title, float height, Func<T, Node[]> parts, bool closes = true) where T : AccountDeletionPopupBase, new()
+    {
+        var root = new Node(typeof(T).Name).Fill();
+        Kit.Cover(root, "Curtain", Color.Of("#141A42").Fade(0.7f));
+        var popup = root.Add<T>();
+        return Kit.Panel(root, title, height, closes ? popup.Cancel : null, 672, 0, parts(popup));
+    }
+
+    /// How it went: a picture, two lines, one button.
+    protected static Node Message<T>(string title, string text, Node picture, Func<T, PushButton> button) where T : AccountDeletionPopupBase, new() =>
+        Build<T>(title, 706, popup => [picture.At(0, -236), Kit.Text(text).At(0, -406), button(popup).At(0, -576)], closes: false);
+
+    public void Show()
+    {
+        Node.Active = true;
+        Node.Get<ScaleAnimation>()!.AnimationIn().Forget();
+    }
+
+    public void Hide() => Node.Active = false;
+
+    /// As its close button, or the only one that it has.
+    public abstract void Cancel();
+}
