@@ -19,6 +19,9 @@ public static class RuntimeGeneratedInitializer
     public static void SubsystemRegistration()
     {
         AndroidPlugin.Register();
+        var windows = Run.Get<DeviceWindows>();
+        windows.Alert = AlertPanel.Show;
+        windows.AskToPay = KestromPlatform.Store.StorePanel.AskAsync;
         AppProfile.Current = new GameProfile();
         KestromPlatform.Diagnostics.Debugger.DebuggerInitializer = new DebuggerInitializer();
     }

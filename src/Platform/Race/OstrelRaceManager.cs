@@ -4,7 +4,7 @@ namespace Fennoway.Game;
 public sealed class OstrelRaceManager : Singleton<OstrelRaceManager>
 {
     public static bool IsAvailable => false;
-    public static bool HaveEverSeenEnterPopup => BasePopupHandler.HaveEverSeen("OstrelRaceEnterPopup");
+    public static bool HaveEverSeenEnterPopup => SettingsStore.GetInt("HAVE_EVER_SEEN_OstrelRaceEnterPopup_KEY") == 1;
 
     public Task Initialize() => Task.CompletedTask;
     /// A level was cleared.

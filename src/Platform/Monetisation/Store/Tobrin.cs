@@ -22,7 +22,7 @@ public static class Tobrin
         try
         {
             Platform.SetRecoverPoint("tobrin");
-            return await StorePanel.AskAsync(item);
+            return await Run.Get<Pexmora.Native.DeviceWindows>().AskToPay(item);
         }
         finally
         {

@@ -19,7 +19,7 @@ static class AndroidPlugin
             .On("OpenStore")
             .On("setListener", (_, arguments) => Run.Get<State>().Listener = (PhoneListener)arguments[0]!)
             .On("showAlert", (_, texts) =>
-                AlertPanel.Show(Run.Get<State>().Listener!, (string)texts[0]!, (string)texts[1]!, (string)texts[2]!, (string)texts[3]!));
+                Run.Get<DeviceWindows>().Alert(Run.Get<State>().Listener!, (string)texts[0]!, (string)texts[1]!, (string)texts[2]!, (string)texts[3]!));
         Phone.StandIn("android.app.Activity").On("getApplication", (self, _) => self).On("SetListener");
         Phone.StandIn("com.pexmora.LocalNotification").On("instance", (self, _) => self).On("registNotification", true).On("unregistNotification", true);
         Phone.StandIn("com.pexmora.pexmoraext.WebViewChecker").On("GetWebViewVersion", "Unknown");

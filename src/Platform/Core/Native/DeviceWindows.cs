@@ -1,0 +1,8 @@
+namespace Pexmora.Native;
+
+/// The questions of the device and of its store. The game draws them.
+sealed class DeviceWindows
+{
+    public Func<PhoneListener, string, string, string, string, object?> Alert { get; set; } = (_, _, _, _, _) => null;
+    public Func<KestromPlatform.Store.ShopItem, Task<KestromPlatform.Store.PurchaseOutput>> AskToPay { get; set; } = _ => Task.FromResult(new KestromPlatform.Store.PurchaseOutput());
+}
