@@ -20,10 +20,8 @@ public sealed class Director : SingletonComponent<Director>
     const int AllAds = 0x100 | 0x10 | 0x1;
     const float TwelveHours = 12 * 60 * 60;
 
-    sealed class State { public bool IsInitialized; }
-
     /// The main scene may begin.
-    public static bool IsDirectorInitialized { get => Run.Get<State>().IsInitialized; set => Run.Get<State>().IsInitialized = value; }
+    public static bool IsDirectorInitialized { get => Services.HaveStarted; set => Services.HaveStarted = value; }
     public static bool IsNetworkOK => Device.Info.Reach != Reach.None;
 
     public async Task Initialize()

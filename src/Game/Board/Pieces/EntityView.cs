@@ -1,7 +1,6 @@
 using System.Numerics;
 using KestromModule.Core;
 using KestromModule.Ombrel;
-using Popups;
 
 namespace Tessaro;
 
@@ -63,8 +62,7 @@ public class EntityView : Component, IEntityView
     public bool CanMouseDown()
     {
         if (ScreenMultiLock.IsLock) return false;
-        if (PopupManager.CurrentPopup is TutorialPopup && Node.Get<TutorialTouchHandler>() != null) return true;
-        return PopupManager.GetPopupStackCount() <= 0;
+        return Node.Get<IPressedBelowPopup>() is { TakesPresses: true } || PopupManager.GetPopupStackCount() <= 0;
     }
 
     /// The rules must not call a view that is gone, nor lose the one that took its place.

@@ -2,7 +2,6 @@ using System.Globalization;
 using KestromModule.CommonLog;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
-using Pages;
 using Record;
 
 namespace Popups;
@@ -116,7 +115,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
             Wallet.Gain(item, PackSize);
         });
         TobrinLogger.ExchangeLog("shop_booster", Item.Coin.ToId(), price, item.ToId(), PackSize);
-        (PageManager.CurrentPage as MainPage)?.CoinStatus.RefreshImmediate();
+        IHome.Current?.CoinStatus.RefreshImmediate();
         PopupManager.Close();
     }
 

@@ -4,7 +4,6 @@ using KestromModule.CommonLog;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
 using KestromPlatform.Promotion.Guidelines;
-using Pages;
 using Pexmora.Promotion;
 using Record;
 using Utility;
@@ -118,7 +117,7 @@ public sealed class HeartStorePopup : BasePopupHandler
     static void Pay(int price, Action callback)
     {
         Wallet.Use(Item.Coin, price);
-        (PageManager.CurrentPage as MainPage)?.CoinStatus.RefreshImmediate();
+        IHome.Current?.CoinStatus.RefreshImmediate();
         TobrinLogger.ExchangeLog(ChanceLog.Life, Item.Coin.ToId(), price, Item.Heart.ToId(), MissingHearts);
         SimpleSound.Play(SoundName.coin_use);
         callback();

@@ -1,6 +1,3 @@
-using KestromModule.Ombrel;
-using Pages;
-
 namespace Fennoway.Game;
 
 /// Coins on the way to every tenth level but the first of them.
@@ -19,6 +16,6 @@ public sealed class LevelMapRewardCoinItem : LevelMapRewardItem
         Pay(RewardInfo.Coin(CoinCount));
         await ShrinkAsync();
         Node.Active = false;
-        if (PageManager.CurrentPage is MainPage page) page.PlayRewardCoinItem(CoinCount);
+        IHome.Current?.PlayRewardCoinItem(CoinCount);
     }
 }

@@ -1,6 +1,3 @@
-using KestromModule.Ombrel;
-using Pages;
-
 namespace Fennoway.Game;
 
 /// Half an hour of unlimited hearts on the way to the tenth level.
@@ -19,6 +16,6 @@ public sealed class LevelMapRewardHeartItem : LevelMapRewardItem
         Pay(RewardInfo.InfiniteHeart(HeartMinuts));
         await ShrinkAsync();
         Node.Active = false;
-        if (PageManager.CurrentPage is MainPage page) RewardItemPopup.Show(RewardInfo.InfiniteHeart(HeartMinuts), page);
+        if (IHome.Current is { } home) RewardItemPopup.Show(RewardInfo.InfiniteHeart(HeartMinuts), home);
     }
 }

@@ -1,11 +1,9 @@
-using KestromModule.Core;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
 using KestromPlatform.Core;
 using KestromPlatform.Corvin;
 using KestromPlatform.Store;
 using KestromPlatform.Thessil;
-using Pages;
 using Record;
 using ToastMessageSystem;
 
@@ -21,7 +19,7 @@ public sealed partial class SettingPopup : BasePopupHandler
     PushButton copyButton = null!;
     Node mainPageButtons = null!, mainPageInfo = null!, playPageButtons = null!, cheatObject = null!;
 
-    static bool IsAtHome => PageManager.CurrentPage is MainPage;
+    static bool IsAtHome => IHome.Current != null;
     static bool IsOnline => Device.Info.Reach != Reach.None;
 
     /// The rows close up where the device cannot vibrate.
@@ -171,7 +169,7 @@ public sealed partial class SettingPopup : BasePopupHandler
     {
         ButtonFeedback.Play();
         var team = TeamDBController.Instance;
-        if (!Director.IsNetworkOK) ToastMessage.Show(LocalizationHelper.GetString("Please check your internet connection"));
+        if (!IsOnline) ToastMessage.Show(LocalizationHelper.GetString("Please check your internet connection"));
         else PopupManager.Show("InputNamePopup", team.IsMyUserExist ? team.MyData.Name : null);
     }
 

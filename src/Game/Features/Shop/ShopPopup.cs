@@ -1,6 +1,4 @@
-using KestromModule.Ombrel;
 using KestromPlatform.Store;
-using Pages;
 using Tessaro;
 
 namespace Popups;
@@ -32,6 +30,6 @@ public sealed class ShopPopup : BasePopupHandler, IShopTableListener
     public void OnBuy(ShopItem shopItem)
     {
         CoinRewardGroup.Play(coinStatusView, shopItem.rewards[0].count, Canvas!.Node);
-        (PageManager.CurrentPage as MainPage)?.CoinStatus.RefreshImmediate();
+        IHome.Current?.CoinStatus.RefreshImmediate();
     }
 }

@@ -1,5 +1,4 @@
 using KestromModule.Core;
-using KestromModule.Ombrel;
 using KestromModule.TabSwiper;
 using KestromPlatform.Store;
 using Pages;
@@ -54,15 +53,15 @@ public sealed class ShopTab : Tab, IShopTableListener
     /// The coins are seen to arrive at home.
     public void OnBuy(ShopItem shopItem)
     {
-        if (PageManager.CurrentPage is not MainPage page) return;
-        page.MainTabSwiper.GoToTab(MainPageTabType.Home, playAnim: true).Forget();
-        FlyAsync(page, shopItem.rewards[0].count).Forget();
+        if (IHome.Current is not { } home) return;
+        TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage)!.GoToTab(MainPageTabType.Home, playAnim: true).Forget();
+        FlyAsync(home, shopItem.rewards[0].count).Forget();
     }
 
-    static async Task FlyAsync(MainPage page, int coins)
+    static async Task FlyAsync(IHome home, int coins)
     {
         using var locked = new ScreenMultiLock();
         await Frame.Delay(300);
-        CoinRewardGroup.Play(page.CoinStatus, coins, page.Canvas.Node);
+        home.PlayRewardCoinItem(coins);
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using KestromModule.Core;
 using KestromModule.Ombrel;
-using Pages;
 using Tessaro;
 using Utility.Reward;
 
@@ -134,14 +133,14 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     public void OnClickClaim()
     {
         ButtonFeedback.Play();
-        if (PageManager.CurrentPage is MainPage page && rewardInfo is { } reward) Fly(reward, page);
+        if (IHome.Current is { } home && rewardInfo is { } reward) Fly(reward, home);
         PopupManager.Close();
     }
 
-    static void Fly(RewardInfo reward, MainPage page)
+    static void Fly(RewardInfo reward, IHome home)
     {
-        if (reward.itemId == "coin") CoinRewardGroup.Play(page.CoinStatus, reward.count, page.Canvas.Node);
-        else PopupManager.Queue(nameof(RewardItemPopup), new RewardItemPopup.Param(reward, page, 1.2f, immediately: true));
+        if (reward.itemId == "coin") home.PlayRewardCoinItem(reward.count);
+        else PopupManager.Queue(nameof(RewardItemPopup), new RewardItemPopup.Param(reward, home, 1.2f, immediately: true));
     }
 
     public override void OnEscape()

@@ -3,7 +3,6 @@ using System.Numerics;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using KestromModule.PexoPool;
-using Pages;
 using Popups;
 using Tessaro;
 
@@ -102,7 +101,7 @@ public sealed partial class WinstreakItem : Component
         });
         if (!isCoin) RewardItemPopup.Show(reward, ready);
         else if (ready.IsAlive) CoinRewardGroup.Play(ready.coinStatusView, reward.count, ready.Canvas!.Node);
-        if (isCoin) (PageManager.CurrentPage as MainPage)?.CoinStatus.RefreshImmediate();
+        if (isCoin) IHome.Current?.CoinStatus.RefreshImmediate();
     }
 
     /// It rolls on from here.

@@ -1,5 +1,4 @@
 using KestromModule.Ombrel;
-using Pages;
 
 namespace Popups;
 
@@ -47,6 +46,6 @@ public sealed class WinstreakOpenPopup : BasePopupHandler
     {
         PopupManager.CloseByName(nameof(WinstreakOpenPopup));
         await Frame.Until(() => !PopupManager.IsChanging);
-        (PageManager.CurrentPage as MainPage)?.OnClickPlay();
+        IHome.Current?.OnClickPlay();
     }
 }

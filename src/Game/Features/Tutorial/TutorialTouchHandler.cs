@@ -1,11 +1,15 @@
+using KestromModule.Ombrel;
 using Popups;
+using Tessaro;
 
 namespace Fennoway.Game;
 
 /// Tells a press on a thing that the tutorial points at.
-public sealed class TutorialTouchHandler : Component, IColliderPress
+public sealed class TutorialTouchHandler : Component, IColliderPress, IPressedBelowPopup
 {
     public event Action<Node>? OnMouseDownEvent;
+
+    public bool TakesPresses => PopupManager.CurrentPopup is TutorialPopup;
 
     void IColliderPress.WhenColliderPressed()
     {

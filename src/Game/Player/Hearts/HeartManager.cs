@@ -1,5 +1,4 @@
 using KestromModule.Ombrel;
-using Pages;
 using Record;
 using Utility;
 using Timer = Utility.Timer;
@@ -16,9 +15,10 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
 
     bool hasCheckedWallet;
 
-    static DateTime StandardTime => ServerTimeManager.GetLocalCurrentServerTime();
     /// A level that its maker tries out costs nothing.
-    static bool IsTryOut => Define.IsTesting && PageManager.CurrentPage is PlayPage { Param.fromEdit: true };
+    public bool IsTryOut { get; set; }
+
+    static DateTime StandardTime => ServerTimeManager.GetLocalCurrentServerTime();
     static int Count => Wallet.GetItemCount(Item.Heart);
 
     public int GetMaxHeartCount() => MAX_HEART;

@@ -31,9 +31,9 @@ public static class DayCheckHelper
     /// May be called often; looks once a second.
     public static void Check()
     {
-        if (!Director.IsDirectorInitialized || Frame.Time - My.LastUpdate < 1) return;
+        if (!Services.HaveStarted || Frame.Time - My.LastUpdate < 1) return;
         My.LastUpdate = Frame.Time;
-        CheckNetwork(Director.IsNetworkOK);
+        CheckNetwork(Device.Info.Reach != Reach.None);
         CheckDay();
         CheckServerDay();
     }

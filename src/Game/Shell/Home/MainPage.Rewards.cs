@@ -4,7 +4,7 @@ using Tessaro;
 namespace Pages;
 
 // Rewards fly to the counter that they belong to.
-public sealed partial class MainPage : IRewardGainable
+public sealed partial class MainPage : IHome
 {
     public PlayButtonHandler PlayButtonHandler { get; private set; } = null!;
 

@@ -1,8 +1,7 @@
-using KestromModule.Core;
+using HeartSystem;
 using KestromModule.Ombrel;
 using OverlayStatusSystem;
 using Pexmora.Promotion;
-using Record;
 using Tessaro;
 using Tessaro.LevelEditor;
 
@@ -35,6 +34,7 @@ public sealed partial class PlayPage : PageHandler
     public override void OnWillEnter(object? param)
     {
         Param = (PlayPageParam)param!;
+        HeartManager.Instance.IsTryOut = Define.IsTesting && Param.fromEdit;
         canEscape = false;
         WaitCanEscape().Forget();
         PlaceBoosters();
@@ -48,6 +48,7 @@ public sealed partial class PlayPage : PageHandler
     }
 
     public override void OnWillLeave() => SimpleSound.StopBGM();
+    public override void OnDidLeave() => HeartManager.Instance.IsTryOut = false;
 
     public void PaintGroundAhead(Theme theme) => CurrentView.PaintGroundAhead(theme);
 

@@ -1,0 +1,16 @@
+using KestromModule.Ombrel;
+
+namespace Fennoway.Game;
+
+/// The home page, as far as tabs and popups need it.
+public interface IHome : IRewardGainable
+{
+    /// None while another page is open.
+    static IHome? Current => PageManager.CurrentPage as IHome;
+
+    CoinStatusView CoinStatus { get; }
+    /// Lets coins that are in the wallet already fly to their counter.
+    void PlayRewardCoinItem(int value);
+    /// As if its play button was pressed.
+    void OnClickPlay();
+}

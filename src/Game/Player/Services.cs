@@ -1,0 +1,9 @@
+namespace Fennoway.Game;
+
+/// Whether the game's services have started. Before that nothing of the player can be counted.
+public static class Services
+{
+    sealed class State { public bool HaveStarted; }
+
+    public static bool HaveStarted { get => Run.Get<State>().HaveStarted; set => Run.Get<State>().HaveStarted = value; }
+}
