@@ -9,6 +9,7 @@ public static class ThessilHelper
     {
         public Action<LoginResult, LoginBridge.TYPE>? CompleteInit;
         public Action? SessionExpired;
+        public bool IsSessionExpired;
     }
 
     /// The first log-in has ended, well or not.
@@ -27,6 +28,14 @@ public static class ThessilHelper
     public static bool IsReady => false;
     public static string UserId => "";
     public static LoginBridge.TYPE LoggedInType => LoginBridge.TYPE.NONE;
+
+    /// A service has refused the session. Told once.
+    public static void SetSessionExpire()
+    {
+        var my = Run.Get<State>();
+        if (!my.IsSessionExpired) my.SessionExpired?.Invoke();
+        my.IsSessionExpired = true;
+    }
 
     public static LoginBridge? GetLoginBridge(LoginBridge.TYPE type) => null;
     public static Task<ErrorReason> DeleteUser() => Task.FromResult(new ErrorReason(false, "Not Logined"));

@@ -1,0 +1,58 @@
+using KestromModule.Network;
+using KestromModule.SimpleJsonBase;
+using KestromPlatform.Thessil;
+
+namespace KestromPlatform.KelvarConfig;
+
+/// The line to one of the maker's services: a question leaves as a POST, and its answer comes back as a record. Neither of them is
+/// logged, since they hold passwords and sessions. Nothing is asked twice.
+public sealed class ServiceLine(string service, float timeOutSec)
+{
+    /// Wherever it stands in an answer, the service doesn't know the session any more.
+    const string Refused = "Invalid authentication credentials";
+
+    /// Each question takes them along as they are when it leaves.
+    public Dictionary<string, string> Headers { get; } = new() { [WebRequestHelper.CONTENT_TYPE] = "application/json" };
+    /// The headers have to say so, too.
+    public bool IsPacked { get; init; }
+
+    /// None when there is no good answer; the log tells why. The key is sent with all later questions, too.
+    public Task<T?> AskAsync<T>(string url, string? body, string? apiKey) where T : class
+    {
+        Debugger.Assert(!string.IsNullOrEmpty(apiKey), $"{service} :: apiKey is null or empty");
+        Headers["apiKey"] = apiKey ?? "";
+        return AskAsync<T>(url, body);
+    }
+
+    public async Task<T?> AskAsync<T>(string url, string? body = null) where T : class
+    {
+        Debugger.Verbose($"{service} :: apiUrl : {url}");
+        var (error, answer) = await (IsPacked
+            ? WebRequestHelper.PostForGzip(url, body, timeOutSec, Headers)
+            : WebRequestHelper.Post(url, body, timeOutSec, Headers));
+        // Whatever the status says. A line that is down says nothing of the session.
+        if (answer?.Contains(Refused, StringComparison.Ordinal) == true)
+        {
+            Debugger.Verbose("Session Expired !!");
+            ThessilHelper.SetSessionExpire();
+            return null;
+        }
+        if (!string.IsNullOrWhiteSpace(error.text)) Debugger.Verbose($"{service} :: error.text : {error.text}");
+        else if (string.IsNullOrWhiteSpace(answer)) Debugger.Verbose($"{service} :: resultStr is null or white space");
+        else return Read<T>(answer, url);
+        return null;
+    }
+
+    static T? Read<T>(string answer, string url) where T : class
+    {
+        try
+        {
+            return SimpleJsonConverter.Deserialize<T>(answer);
+        }
+        catch (Exception e)
+        {
+            Debugger.Assert(false, $"{url} ::fail deserialize : {e.Message}");
+            return null;
+        }
+    }
+}
