@@ -20,6 +20,9 @@ public sealed class InputNamePopup : BasePopupHandler
 
     Node quitButton => TitleHolder!.closeButton!.Node.Parent!;
 
+    /// Begins with that name.
+    public static async Task<string?> AskAsync(string? name) => await PopupManager.ShowAsync(nameof(InputNamePopup), name) as string;
+
     public static Node Build() => Kit.Popup<InputNamePopup>("Change Name", 610, popup =>
     [
         Kit.Text("Please enter your name in the bottom tab", 36, room: 568).At(0, -160),

@@ -27,6 +27,9 @@ public sealed class BoosterItemPopup : BasePopupHandler
     PushButton okButton = null!, buyButton = null!;
     CoinStatusView coinStatusView = null!;
 
+    public static Task AskAsync(Item item, bool isFree = false) =>
+        PopupManager.ShowAsync(nameof(BoosterItemPopup), new BoosterItemInfo { item = item, isFree = isFree });
+
     public static Node Build()
     {
         var root = Kit.Popup<BoosterItemPopup>("Unlock Booster", 740, popup =>
@@ -104,7 +107,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
         var price = Wallet.GetItemPrice(item);
         if (Wallet.GetItemCount(Item.Coin) < price)
         {
-            await PopupManager.ShowAsync("ShopPopup");
+            await ShopPopup.AskAsync();
             if (IsAlive) coinStatusView.RefreshImmediate();
             return;
         }

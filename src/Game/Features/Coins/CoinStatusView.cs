@@ -1,6 +1,7 @@
 using System.Globalization;
 using KestromModule.Ombrel;
 using KestromModule.TabSwiper;
+using Popups;
 using Record;
 
 namespace Fennoway.Game;
@@ -9,7 +10,6 @@ namespace Fennoway.Game;
 public sealed class CoinStatusView : Component
 {
     const string CoinCrashPath = "coinGain";
-    const string ShopPopup = "ShopPopup";
 
     WalletBar bar = null!;
     Particles particle = null!;
@@ -85,13 +85,13 @@ public sealed class CoinStatusView : Component
     {
         ButtonFeedback.Play();
         var popup = PopupManager.CurrentPopup;
-        if (popup?.GetName() == ShopPopup) return;
+        if (popup?.GetName() == nameof(ShopPopup)) return;
         if (popup == null && PageManager.CurrentPage?.GetName() == "MainPage" && TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage) is { } tabs)
         {
             await tabs.GoToTab(MainPageTabType.Shop, playAnim: true);
             return;
         }
-        await PopupManager.ShowAsync(ShopPopup);
+        await ShopPopup.AskAsync();
         if (IsAlive) SetCoin(Owned);
     }
 }

@@ -12,6 +12,9 @@ public sealed class HavingFunPopup : BasePopupHandler
     public static bool IsAvailableLevel => ClearedLevels > 9;
     public static bool NeedShowPopup => ClearedLevels >= 10 && !HaveEverSeen(nameof(HavingFunPopup));
 
+    /// None when the player does not say.
+    public static async Task<bool?> AskAsync() => await PopupManager.QueueAsync(nameof(HavingFunPopup)) as bool?;
+
     public static Node Build() => Kit.Message<HavingFunPopup>("Having fun?", "Do you like the game?", popup =>
     [
         Kit.Button("No", Tone.Sky, popup.OnClickNo, width: 252, size: 44),

@@ -5,6 +5,8 @@ namespace Popups;
 /// Leads who likes the game to the store, to say so.
 public sealed class RateUsPopup : BasePopupHandler
 {
+    public static Task AskAsync() => PopupManager.QueueAsync(nameof(RateUsPopup));
+
     public static Node Build() => Kit.Message<RateUsPopup>("Rate us", "Five stars would make\nour day!",
         popup => [Kit.MainButton("RATE US", popup.OnClickYes)], FiveStars());
 

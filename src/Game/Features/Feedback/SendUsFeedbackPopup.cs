@@ -5,6 +5,8 @@ namespace Popups;
 /// Leads who does not like the game to those who can make it better.
 public sealed class SendUsFeedbackPopup : BasePopupHandler
 {
+    public static Task AskAsync() => PopupManager.QueueAsync(nameof(SendUsFeedbackPopup));
+
     public static Node Build() => Kit.Message<SendUsFeedbackPopup>("Help us", "Tell us what would make\nthe game better for you!",
         popup => [Kit.MainButton("WRITE", popup.OnClickYes)], Picture());
 

@@ -1,6 +1,7 @@
 using HeartSystem;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
+using Popups;
 using Utility;
 using Timer = Utility.Timer;
 
@@ -49,7 +50,7 @@ public sealed class HeartStatusView : Component
     public void OnClick()
     {
         ButtonFeedback.Play();
-        PopupManager.Show("HeartStorePopup");
+        HeartStorePopup.AskAsync().Forget();
     }
 
     /// After a long absence the hearts come one by one, and their timer may lie in the past meanwhile.

@@ -30,6 +30,8 @@ public sealed class HeartStorePopup : BasePopupHandler
     static int RefillPrice => MissingHearts * HeartPrice;
     static bool CanGetMore => !Hearts.IsInfiniteHeart() && !Hearts.IsFull();
 
+    public static Task AskAsync() => PopupManager.ShowAsync(nameof(HeartStorePopup));
+
     public static Node Build()
     {
         var (count, left) = (Kit.HeartWithCount("", 2.7f), Kit.TimeLeft());
@@ -107,7 +109,7 @@ public sealed class HeartStorePopup : BasePopupHandler
     {
         if (Wallet.GetItemCount(Item.Coin) < price)
         {
-            await PopupManager.ShowAsync("ShopPopup");
+            await ShopPopup.AskAsync();
             if (IsAlive) coinStatusView.RefreshImmediate();
             return;
         }

@@ -1,4 +1,3 @@
-using KestromModule.Ombrel;
 using Record;
 using Tessaro;
 
@@ -61,7 +60,7 @@ public sealed class ReadyBoosterUI : Component
     {
         if (IsFree) return;
         if (Count() > 0) IsSelected = !IsSelected;
-        else await PopupManager.ShowAsync("BoosterItemPopup", new BoosterItemPopup.BoosterItemInfo { item = boosterType });
+        else await BoosterItemPopup.AskAsync(boosterType);
         if (IsAlive) Refresh();
     }
 }

@@ -20,6 +20,10 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
     public CoinStatusView coinStatusView { get; private set; } = null!;
     public HeartStatusView heartStatusView { get; private set; } = null!;
 
+    /// None when the player does not want to play.
+    public static async Task<ReadyPopupResult?> AskAsync(int levelIndex) =>
+        await PopupManager.ShowAsync(nameof(ReadyPopup), levelIndex) as ReadyPopupResult;
+
     public static Node Build()
     {
         var down = WinstreakManager.Instance.IsAvailable ? StreakHeight : 0;

@@ -1,7 +1,7 @@
 using KestromModule.Core;
 using KestromModule.Localization;
-using KestromModule.Ombrel;
 using Pexmora.Promotion;
+using Popups;
 using ToastMessageSystem;
 
 namespace Fennoway.Game;
@@ -55,7 +55,7 @@ public static class RewardVideoAds
         if (result == Video.Result.LOAD_TIMEOUT)
             ToastMessage.Show(LocalizationHelper.GetString("The ad is currently unavailable,\ncould you try again in a minute?"));
         else if (result is not (Video.Result.COMPLETE_SHOW or Video.Result.USER_CANCELED))
-            PopupManager.Show(result == Video.Result.NOT_POSSIBLE_TO_SHOW && IsOnline ? "NoAdsPopup" : "NoConnectionPopup");
+            (result == Video.Result.NOT_POSSIBLE_TO_SHOW && IsOnline ? NoAdsPopup.AskAsync() : NoConnectionPopup.AskAsync()).Forget();
     }
 
     public static void SendLogOnSuccess() { }

@@ -1,5 +1,4 @@
 using KestromModule.Core;
-using KestromModule.Ombrel;
 using KestromModule.PexoConsent;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Diagnostics;
@@ -18,7 +17,7 @@ public sealed partial class SettingPopup
     {
         if (!IsOnline)
         {
-            await PopupManager.ShowAsync("NoConnectionPopup");
+            await NoConnectionPopup.AskAsync();
             return;
         }
         if (!await AccountDeletionHelper.Show()) return;

@@ -22,6 +22,9 @@ public sealed partial class SettingPopup : BasePopupHandler
     static bool IsAtHome => IHome.Current != null;
     static bool IsOnline => Device.Info.Reach != Reach.None;
 
+    /// Whether the player wants to leave the level.
+    public static async Task<bool> AskAsync() => await PopupManager.ShowAsync(nameof(SettingPopup)) is true;
+
     /// The rows close up where the device cannot vibrate.
     public static Node Build()
     {
@@ -155,13 +158,13 @@ public sealed partial class SettingPopup : BasePopupHandler
     public static void ShowHelpDesk()
     {
         if (IsOnline) Help.ShowHelp();
-        else PopupManager.Show("NoConnectionPopup");
+        else NoConnectionPopup.AskAsync().Forget();
     }
 
     public static void ShowStoreRating()
     {
         if (IsOnline) Tobrin.OpenStore(reviewPage: true);
-        else PopupManager.Show("NoConnectionPopup");
+        else NoConnectionPopup.AskAsync().Forget();
     }
 
     /// A new player is asked for his name, everyone else sees the one he has.
@@ -170,7 +173,7 @@ public sealed partial class SettingPopup : BasePopupHandler
         ButtonFeedback.Play();
         var team = TeamDBController.Instance;
         if (!IsOnline) ToastMessage.Show(LocalizationHelper.GetString("Please check your internet connection"));
-        else PopupManager.Show("InputNamePopup", team.IsMyUserExist ? team.MyData.Name : null);
+        else InputNamePopup.AskAsync(team.IsMyUserExist ? team.MyData.Name : null).Forget();
     }
 
     public void OnClickUID()

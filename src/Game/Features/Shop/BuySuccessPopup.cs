@@ -1,4 +1,5 @@
 using KestromModule.Localization;
+using KestromModule.Ombrel;
 using KestromPlatform.Store;
 
 namespace Popups;
@@ -8,6 +9,8 @@ public sealed class BuySuccessPopup : BasePopupHandler
 {
     Node coins = null!, noAds = null!;
     Label text = null!;
+
+    public static Task AskAsync(ShopItem item) => PopupManager.ShowAsync(nameof(BuySuccessPopup), item);
 
     public static Node Build() => Kit.Popup<BuySuccessPopup>("Thank you!", 656, popup =>
     [

@@ -1,4 +1,5 @@
 using KestromModule.Localization;
+using KestromModule.Ombrel;
 
 namespace Popups;
 
@@ -6,6 +7,8 @@ namespace Popups;
 public sealed class NoConnectionPopup : BasePopupHandler
 {
     Label titleText => TitleHolder.title;
+
+    public static Task AskAsync(InternetConnectionPopupParam? from = null) => PopupManager.ShowAsync(nameof(NoConnectionPopup), from);
 
     public static Node Build() => Kit.Message<NoConnectionPopup>("No connection", "Please check your\ninternet connection.",
         popup => [Kit.MainButton("OK", popup.OnClickClose)],

@@ -26,7 +26,7 @@ public sealed class RemoveAdsBundleBanner : SideBarIcon
 
     async Task ShowPopupAsync()
     {
-        if (await PopupManager.ShowAsync("RemoveAdsBundlePopup") is not RemoveAdsPopupResult { HasRemoved: true }) return;
+        if (await RemoveAdsBundlePopup.AskAsync() is not { HasRemoved: true }) return;
         root.Active = false;
         PageManager.Change("MainPage");
     }

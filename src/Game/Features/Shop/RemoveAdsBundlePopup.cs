@@ -12,6 +12,9 @@ public sealed class RemoveAdsBundlePopup : BasePopupHandler
 
     static ShopItem? Item => TobrinInstance.Instance?.GetShopItemByID(AdsFree);
 
+    public static async Task<RemoveAdsPopupResult?> AskAsync() =>
+        await PopupManager.ShowAsync(nameof(RemoveAdsBundlePopup)) as RemoveAdsPopupResult;
+
     public static Node Build() => Kit.Popup<RemoveAdsBundlePopup>("Remove ads", 660, popup =>
     [
         Kit.Rays(190).At(0, -256),

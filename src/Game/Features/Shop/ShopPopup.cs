@@ -1,3 +1,4 @@
+using KestromModule.Ombrel;
 using KestromPlatform.Store;
 using Tessaro;
 
@@ -8,6 +9,8 @@ public sealed class ShopPopup : BasePopupHandler, IShopTableListener
 {
     ShopTableHandler shopTable = null!;
     CoinStatusView coinStatusView = null!;
+
+    public static Task AskAsync() => PopupManager.ShowAsync(nameof(ShopPopup));
 
     public static Node Build() => Kit.Popup<ShopPopup>("Shop", 1190, popup =>
     [

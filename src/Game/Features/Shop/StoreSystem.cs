@@ -26,8 +26,8 @@ public static class StoreSystem
         var output = await PurchaseAsync(shopItem!);
         if (output.ok) await CelebrateAndGive(shopItem!, where, output, callback);
         else if (output.reason == Reason.NetworkNotReachable)
-            await PopupManager.ShowAsync(nameof(NoConnectionPopup), new InternetConnectionPopupParam(fromStoreSystem: true));
-        else await PopupManager.ShowAsync(nameof(BuyFailPopup));
+            await NoConnectionPopup.AskAsync(new InternetConnectionPopupParam(fromStoreSystem: true));
+        else await BuyFailPopup.AskAsync();
         return output;
     }
 
@@ -40,7 +40,7 @@ public static class StoreSystem
     static async Task CelebrateAndGive(ShopItem shopItem, string where, PurchaseOutput output, Action<PurchaseOutput?>? callback)
     {
         PaidDeliveries.Add(new(shopItem.id, output.transactionId, where));
-        await PopupManager.ShowAsync(nameof(BuySuccessPopup), shopItem);
+        await BuySuccessPopup.AskAsync(shopItem);
         callback?.Invoke(output);
         await Frame.Until(() => !PopupManager.IsChanging);
         await GiveIapItem(shopItem, where, output.transactionId);

@@ -1,4 +1,3 @@
-using KestromModule.Ombrel;
 using Popups;
 using Utility;
 
@@ -34,6 +33,6 @@ public sealed class DailySpinButton : SideBarIcon, IEventView
     public void OnClickButton()
     {
         ButtonFeedback.Play();
-        PopupManager.Show(nameof(DailySpinPopup));
+        DailySpinPopup.AskAsync().Forget();
     }
 }

@@ -34,6 +34,8 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         new(RewardType.COUNT, "readyextraslot", 1, 10),
     ]);
 
+    public static Task AskAsync() => PopupManager.ShowAsync(nameof(DailySpinPopup));
+
     public static Node Build()
     {
         var root = Kit.Popup<DailySpinPopup>("Daily spin", 1120, popup =>

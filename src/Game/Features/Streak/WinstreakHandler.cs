@@ -1,6 +1,5 @@
 using System.Numerics;
 using KestromModule.Core;
-using KestromModule.Ombrel;
 using KestromModule.PexoPool;
 using KestromModule.UI.Extensions;
 using Popups;
@@ -103,7 +102,7 @@ public sealed class WinstreakHandler : Component
     public void OnClickInfo()
     {
         ButtonFeedback.Play();
-        PopupManager.Show(nameof(WinstreakOpenPopup));
+        WinstreakOpenPopup.AskAsync().Forget();
     }
 
     public void OnClickWinCheat()

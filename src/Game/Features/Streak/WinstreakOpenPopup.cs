@@ -10,6 +10,8 @@ public sealed class WinstreakOpenPopup : BasePopupHandler
     WinstreakItem[] example = [];
     bool haveEverSeen;
 
+    public static Task AskAsync() => PopupManager.ShowAsync(nameof(WinstreakOpenPopup));
+
     public static Node Build() => Kit.Popup<WinstreakOpenPopup>("Win Streak", 760, popup =>
     [
         Kit.Well(576, 226).At(0, -251),

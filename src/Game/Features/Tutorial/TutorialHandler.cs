@@ -33,7 +33,7 @@ public sealed partial class TutorialHandler : Component
         // While a popup comes or goes, none can be closed or shown.
         if (PopupManager.IsChanging) await Frame.Until(() => !PopupManager.IsChanging);
         PopupManager.CloseAllImmediate();
-        await PopupManager.ShowAsync(nameof(TutorialPopup), tutorial);
+        await TutorialPopup.AskAsync(tutorial);
         OnAfterShowPopup?.Invoke();
     }
 }

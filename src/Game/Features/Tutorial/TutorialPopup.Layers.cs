@@ -1,4 +1,5 @@
 using System.Numerics;
+using KestromModule.Ombrel;
 using Tessaro;
 
 namespace Popups;
@@ -13,6 +14,8 @@ public sealed partial class TutorialPopup
     readonly List<Node> floors = [];
 
     Node[] Hints => [messageTfm, arrowTfm, finger];
+
+    public static Task AskAsync(TutorialParam tutorial) => PopupManager.ShowAsync(nameof(TutorialPopup), tutorial);
 
     public static Node Build() => Kit.Open<TutorialPopup>(popup =>
     {

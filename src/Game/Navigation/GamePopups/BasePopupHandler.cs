@@ -30,6 +30,8 @@ public abstract class BasePopupHandler : PopupHandler
 
     public virtual bool AutoCurtain => true;
     public virtual bool AutoSetSortingOrder => true;
+    /// After a level an ad may come before it closes.
+    protected virtual bool EndsLevel => false;
     /// What it answers when it is closed by the curtain or the back key.
     public virtual object? DefaultCloseParam => null;
 
@@ -68,10 +70,10 @@ public abstract class BasePopupHandler : PopupHandler
         if (CanEscape()) PopupManager.Close(DefaultCloseParam);
     }
 
-    /// After a level an ad may come first; the popup closes when the ad has closed.
+    /// The popup closes when the ad has closed.
     bool TryShowInterstitial()
     {
-        if (Name is not ("ClearPopup" or "FailPopup") || StoreData.IsAdsFree) return false;
+        if (!EndsLevel || StoreData.IsAdsFree) return false;
         if (AdManager.Instance is not { } ads || !ads.IsPossibleToShowInterstitial(Name, isEnter: false)) return false;
         try
         {

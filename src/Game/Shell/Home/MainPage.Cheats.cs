@@ -118,7 +118,7 @@ public sealed partial class MainPage
     }
 
     [Cheat("HavingFun Reset")]
-    public void ResetHavingFun() => BasePopupHandler.SetHaveEverSeen("HavingFunPopup", false);
+    public void ResetHavingFun() => BasePopupHandler.SetHaveEverSeen(nameof(HavingFunPopup), false);
 
     static void Gain(Item[] items)
     {

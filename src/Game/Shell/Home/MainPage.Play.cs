@@ -75,13 +75,13 @@ public sealed partial class MainPage
     {
         ButtonFeedback.Play();
         if (PlayerInfo.IsAllClear) ToastMessage.Show(LocalizationHelper.GetString("Coming soon"));
-        else if (!HeartManager.Instance.CanUseHeart(1)) PopupManager.Show("HeartStorePopup");
+        else if (!HeartManager.Instance.CanUseHeart(1)) HeartStorePopup.AskAsync().Forget();
         else PlayAsync(NextLevelIndex).Forget();
     }
 
     static async Task PlayAsync(int levelIndex)
     {
-        if (await PopupManager.ShowAsync("ReadyPopup", levelIndex) is ReadyPopupResult ready)
+        if (await ReadyPopup.AskAsync(levelIndex) is { } ready)
             PageManager.Change("PlayPage", new PlayPageParam { levelIndex = levelIndex, selectedBoosters = ready.selectedBoosters });
     }
 }

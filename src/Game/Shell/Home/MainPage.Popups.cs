@@ -17,7 +17,7 @@ public sealed partial class MainPage
         if (HavingFunPopup.NeedShowPopup) await AskForFunAsync();
         if (!WinstreakManager.Instance.NeedShowOpenPopup) return;
         await WaitForPopupReady();
-        PopupManager.Queue("WinstreakOpenPopup");
+        PopupManager.Queue(nameof(WinstreakOpenPopup));
     }
 
     async Task OfferRaceAsync()
@@ -29,13 +29,13 @@ public sealed partial class MainPage
             race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true);
             await Frame.Delay(200);
         }
-        PopupManager.Queue("OstrelRaceEnterPopup", new OstrelRaceEnterPopup.Parameter(race, "open_popup"));
+        OstrelRaceEnterPopup.AskAsync(race, "open_popup").Forget();
     }
 
     async Task AskForFunAsync()
     {
         await WaitForPopupReady();
-        if (await PopupManager.QueueAsync("HavingFunPopup") is bool isFun) PopupManager.Queue(isFun ? "RateUsPopup" : "SendUsFeedbackPopup");
+        if (await HavingFunPopup.AskAsync() is { } isFun) (isFun ? RateUsPopup.AskAsync() : SendUsFeedbackPopup.AskAsync()).Forget();
     }
 
     /// The player has a moment to look around before the first one; the others follow at once.

@@ -1,6 +1,5 @@
 using KestromModule.CheatPadTimeUtilityExtension;
 using KestromModule.Core;
-using KestromModule.Localization;
 using KestromModule.Ombrel;
 using Pexmora.Promotion;
 using Popups;
@@ -75,11 +74,11 @@ public sealed partial class MainPage : PageHandler
     void OnClickSetting()
     {
         ButtonFeedback.Play();
-        PopupManager.Show("SettingPopup");
+        SettingPopup.AskAsync().Forget();
     }
 
     public override void OnEscape()
     {
-        if (!ScreenLock.IsLock && !ScreenMultiLock.IsLock && PopupManager.CurrentPopup == null) PopupManager.Show("ExitPopup");
+        if (!ScreenLock.IsLock && !ScreenMultiLock.IsLock && PopupManager.CurrentPopup == null) ExitPopup.AskAsync().Forget();
     }
 }

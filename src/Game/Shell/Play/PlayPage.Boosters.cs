@@ -1,5 +1,4 @@
 using KestromModule.Localization;
-using KestromModule.Ombrel;
 using Popups;
 using Record;
 using Tessaro;
@@ -24,7 +23,7 @@ public sealed partial class PlayPage
     async Task IntroduceAsync(PlayBoosterUI booster)
     {
         if (!TutorialPrefs.LevelIndex(Param.levelIndex).Shown())
-            await PopupManager.ShowAsync("BoosterItemPopup", new BoosterItemPopup.BoosterItemInfo { item = booster.GetItem(), isFree = true });
+            await BoosterItemPopup.AskAsync(booster.GetItem(), isFree: true);
         booster.IsFree = true;
         booster.Refresh(Param.levelIndex);
     }
@@ -123,7 +122,7 @@ public sealed partial class PlayPage
 
     async Task OfferAsync(Item item)
     {
-        await PopupManager.ShowAsync("BoosterItemPopup", new BoosterItemPopup.BoosterItemInfo { item = item, isFree = false });
+        await BoosterItemPopup.AskAsync(item);
         UpdatePlayBooster();
     }
 }

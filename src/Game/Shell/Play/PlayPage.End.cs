@@ -63,7 +63,8 @@ public sealed partial class PlayPage
             await WaitForBoardAsync();
             await ShowClearRibbonAsync();
         }
-        await ShowPopupAsync("ClearPopup", Param.levelIndex);
+        await WaitForPopupsAsync();
+        await ClearPopup.AskAsync(Param.levelIndex);
         ChangeTo("MainPage");
     }
 
@@ -89,13 +90,14 @@ public sealed partial class PlayPage
             SimpleSound.StopBGM(fadeSec: 0.5f);
             await Frame.Delay(500);
         }
-        if (Controller!.CanReturn && await ShowPopupAsync("ContinuePopup") is true)
+        await WaitForPopupsAsync();
+        if (Controller!.CanReturn && await ContinuePopup.AskAsync())
         {
             ContinueGame();
             return;
         }
-        var answer = await ShowPopupAsync("FailPopup", new FailPopupParameter { gameEndResult = end, levelIndex = Param.levelIndex });
-        if (answer is FailPopupResult { isPlay: true } again)
+        await WaitForPopupsAsync();
+        if (await FailPopup.AskAsync(new FailPopupParameter { gameEndResult = end, levelIndex = Param.levelIndex }) is { isPlay: true } again)
         {
             Param.selectedBoosters = again.selectedBoosters;
             ReplayGame();
@@ -110,11 +112,7 @@ public sealed partial class PlayPage
     }
 
     /// A popup that comes while another one goes would be refused, and with it what the player is owed.
-    static async Task<object?> ShowPopupAsync(string name, object? param = null)
-    {
-        if (PopupManager.IsChanging) await Frame.Until(() => !PopupManager.IsChanging);
-        return await PopupManager.ShowAsync(name, param);
-    }
+    static Task WaitForPopupsAsync() => PopupManager.IsChanging ? Frame.Until(() => !PopupManager.IsChanging) : Task.CompletedTask;
 
     async Task ShowClearRibbonAsync()
     {

@@ -1,6 +1,7 @@
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;
+using Popups;
 
 namespace Pages;
 
@@ -21,8 +22,7 @@ public sealed partial class PlayPage
             ChangeTo("EditPage");
             return;
         }
-        if (await PopupManager.ShowAsync("SettingPopup") is not true) return;
-        if (await PopupManager.ShowAsync("ExitPopup") is not true) return;
+        if (!await SettingPopup.AskAsync() || !await ExitPopup.AskAsync()) return;
         SettingsStore.Together(() =>
         {
             HeartManager.Instance.UseHeart(1);

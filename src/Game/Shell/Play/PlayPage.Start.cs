@@ -41,7 +41,7 @@ public sealed partial class PlayPage
         CurrentView.Node.Active = true;
         await ShowViewAsync(ignoreMoveAnim);
         if (Param.fromEdit) return;
-        if (IsHard && LevelLoader.CurrentPhaseIndex == 0) await PopupManager.ShowAsync("ReadyRibbonHardPopup");
+        if (IsHard && LevelLoader.CurrentPhaseIndex == 0) await ReadyRibbonHardPopup.AskAsync();
         await tutorialHandler.TryShowTutorial(Param.levelIndex, LevelLoader.CurrentPhaseIndex, CurrentView, forceShow: true);
         foreach (var booster in playBoosters)
             if (booster.IsUnlockLevel(Param.levelIndex)) await IntroduceAsync(booster);

@@ -1,6 +1,6 @@
 using System.Numerics;
 using KestromModule.Localization;
-using KestromModule.Ombrel;
+using Popups;
 using Record;
 using ToastMessageSystem;
 using Utility;
@@ -86,7 +86,7 @@ public sealed class SettingView : Component
 
     async Task QuitAsync()
     {
-        if (await PopupManager.ShowAsync("ExitPopup") is true) Leave(SettingViewResult.QuitGame);
+        if (await ExitPopup.AskAsync()) Leave(SettingViewResult.QuitGame);
     }
 
     void Leave(SettingViewResult result)

@@ -1,6 +1,6 @@
 using System.Numerics;
 using KestromModule.Localization;
-using Record;
+using KestromModule.Ombrel;
 using Tessaro;
 
 namespace Popups;
@@ -10,6 +10,8 @@ public sealed class ClearPopup : BasePopupHandler
 {
     Label bonusCoinText = null!;
     Winners winners = null!;
+
+    public static Task AskAsync(int levelIndex) => PopupManager.ShowAsync(nameof(ClearPopup), levelIndex);
 
     public static Node Build()
     {
@@ -41,6 +43,8 @@ public sealed class ClearPopup : BasePopupHandler
         confetti.Add<Particles>(Kit.Confetti);
         return confetti;
     }
+
+    protected override bool EndsLevel => true;
 
     public override void OnWillEnter(object? param)
     {

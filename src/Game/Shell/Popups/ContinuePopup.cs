@@ -32,6 +32,9 @@ public sealed class ContinuePopup : BasePopupHandler
 
     public static void ResetRetryCount() => TotalRetryCount = 0;
 
+    /// Whether the player has paid to go on.
+    public static async Task<bool> AskAsync() => await PopupManager.ShowAsync(nameof(ContinuePopup)) is true;
+
     /// The steps pass behind a window as wide as the panel; the offers below it stay.
     public static Node Build() => Kit.Popup<ContinuePopup>("", 792, lift: 34, parts: popup =>
     [
@@ -73,7 +76,7 @@ public sealed class ContinuePopup : BasePopupHandler
         LogHelper.ChanceClassification(Zone, Classification.USECOIN, ChanceLog.PlayOn);
         if (Wallet.GetItemCount(Item.Coin) < ContinuePrice)
         {
-            PopupManager.Show("ShopPopup");
+            ShopPopup.AskAsync().Forget();
             return;
         }
         Wallet.Use(Item.Coin, ContinuePrice);

@@ -12,6 +12,9 @@ public sealed class ExitPopup : BasePopupHandler
     Label desc = null!;
     LostItemHolder lostItemHolder = null!;
 
+    /// Whether the player leaves the level.
+    public static async Task<bool> AskAsync() => await PopupManager.ShowAsync(nameof(ExitPopup)) is true;
+
     /// Higher where there is something to lose.
     public static Node Build()
     {

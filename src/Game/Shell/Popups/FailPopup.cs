@@ -15,6 +15,9 @@ public sealed class FailPopup : BasePopupHandler
     HeartRow hearts = null!;
     int levelIndex;
 
+    public static async Task<FailPopupResult?> AskAsync(FailPopupParameter failure) =>
+        await PopupManager.ShowAsync(nameof(FailPopup), failure) as FailPopupResult;
+
     public static Node Build() => Kit.Popup<FailPopup>("", 950, lift: 25, parts: popup =>
     [
         Kit.Bold("Out of slots!", 46).At(0, -158),
@@ -23,6 +26,8 @@ public sealed class FailPopup : BasePopupHandler
         popup.boosters = ReadyBoosters.Build().At(0, -556),
         Kit.MainButton("RETRY", popup.OnClickPlay, icon: "retry").At(0, -822),
     ]);
+
+    protected override bool EndsLevel => true;
 
     public override void OnWillEnter(object? param)
     {
@@ -54,7 +59,7 @@ public sealed class FailPopup : BasePopupHandler
     {
         ButtonFeedback.Play();
         if (HeartManager.Instance.CanUseHeart(1)) Retry(new FailPopupResult { selectedBoosters = boosters.Use(), isPlay = true });
-        else PopupManager.Show("HeartStorePopup");
+        else HeartStorePopup.AskAsync().Forget();
     }
 
     /// An ad may come first.

@@ -10,6 +10,8 @@ public sealed class ReadyRibbonHardPopup : BasePopupHandler
     Node root = null!;
     Group canvasGroup = null!;
 
+    public static Task AskAsync() => PopupManager.ShowAsync(nameof(ReadyRibbonHardPopup));
+
     public static Node Build() => Kit.Open<ReadyRibbonHardPopup>(popup =>
     [
         popup.root = Kit.Box(0, 0,
