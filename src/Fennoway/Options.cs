@@ -19,7 +19,7 @@ sealed record Options
 
     public string? Data { get; private set; }
     public (int Width, int Height)? Window { get; private set; }
-    public Platform Device { get; private set; } = Platform.Android;
+    public DeviceKind Device { get; private set; } = DeviceKind.Android;
     public bool? Cheats { get; private set; }
     public bool IsEditor { get; private set; }
     public string? Screenshot { get; private set; }
@@ -42,7 +42,7 @@ sealed record Options
         {
             case "--data": Data = Path.GetFullPath(Value()); break;
             case "--window": Window = Size(Value()); break;
-            case "--device": Device = PlatformOf(Value()); break;
+            case "--device": Device = DeviceOf(Value()); break;
             case "--cheats": Cheats = IsOn(Value()); break;
             case "--editor": IsEditor = true; break;
             case "--screenshot": Screenshot = Value(); break;
@@ -57,10 +57,10 @@ sealed record Options
             ? (width, height)
             : throw new FormatException($"{text} is no size; write it like 540x960");
 
-    static Platform PlatformOf(string text) => text switch
+    static DeviceKind DeviceOf(string text) => text switch
     {
-        "android" => Platform.Android,
-        "linux" => Platform.Desktop,
+        "android" => DeviceKind.Android,
+        "linux" => DeviceKind.Desktop,
         _ => throw new FormatException($"{text} is no device; take linux or android"),
     };
 

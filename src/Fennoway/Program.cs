@@ -15,7 +15,7 @@ try
     var folder = options.Data ?? DataFolder.Usual;
     Directory.CreateDirectory(folder);
     using var host = new Host(new HostOptions { DataFolder = folder });
-    Device.Info = Device.Info with { Platform = options.Device };
+    Device.Info = Device.Info with { Kind = options.Device };
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
     using var window = new GameWindow(host, "Fennoway", folder, options.Window ?? (options.IsEditor ? (1200, 900) : null));
     if (options.IsEditor) host.StartEditor();

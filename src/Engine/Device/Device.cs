@@ -1,12 +1,12 @@
 namespace Fennoway.Engine;
 
-public enum Platform { Android, Ios, Desktop }
+public enum DeviceKind { Android, Ios, Desktop }
 public enum Reach { None, Mobile, Wifi }
 
 /// What the game runs on. A test may set every field.
 public sealed record DeviceInfo
 {
-    public Platform Platform { get; init; } = Platform.Android;
+    public DeviceKind Kind { get; init; } = DeviceKind.Android;
     /// "en-US"
     public string Locale { get; init; } = "en-US";
     /// "English", "Korean" …

@@ -8,8 +8,8 @@ public static class Define
     public static bool IsStandAlone => false;
     /// The level editor runs, not the game.
     public static bool IsEditorBuild { get => Run.Get<State>().IsEditorBuild; set => Run.Get<State>().IsEditorBuild = value; }
-    public static bool IsAndroid => Device.Info.Platform == Fennoway.Engine.Platform.Android;
-    public static bool IsIOS => Device.Info.Platform == Fennoway.Engine.Platform.Ios;
+    public static bool IsAndroid => Device.Info.Kind == DeviceKind.Android;
+    public static bool IsIOS => Device.Info.Kind == DeviceKind.Ios;
     public static bool IsDeploy => true;
     /// The developer's cheats are switched on.
     public static bool IsTesting => Profile.IsEnableCheat;

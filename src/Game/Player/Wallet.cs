@@ -1,4 +1,3 @@
-using Owned = KestromPlatform.Store.Wallet;
 
 namespace Record;
 

@@ -8,7 +8,6 @@ using Record;
 using Tessaro;
 using Utility;
 using Utility.Optimization;
-using Owned = KestromPlatform.Store.Wallet;
 
 namespace Fennoway.Game;
 

@@ -1,5 +1,4 @@
 using KestromPlatform.Diagnostics;
-using Debugger = KestromPlatform.Diagnostics.Debugger;
 
 namespace KestromPlatform.Core;
 

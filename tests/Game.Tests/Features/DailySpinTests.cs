@@ -3,7 +3,6 @@ using Fennoway.Tests.Game.App.Shell;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;
-using Owned = KestromPlatform.Store.Wallet;
 
 namespace Fennoway.Tests.Game.App.Meta;
 

@@ -26,7 +26,7 @@ public class SafeAreaTests
         Assert.Equal("0,0 1,0.97", Place(test, panel => panel.Add<CustomSafeArea>(safe => safe.bottom = false)));
         Assert.Equal("0,0.06 1,1", Place(test, panel => panel.Add<CustomSafeArea>(safe => safe.top = false)));
         Assert.Equal("0,0.1 1,0.95", Place(test, panel => panel.Add<IosNotchOffsetSafeAreaExtension>(notch => notch.topRatioOffset = 0.01f)));
-        Device.Info = Device.Info with { Platform = Fennoway.Engine.Platform.Ios };
+        Device.Info = Device.Info with { Kind = DeviceKind.Ios };
         Assert.Equal("0,0.12 1,0.96", Place(test, panel => panel.Add<IosNotchOffsetSafeAreaExtension>(notch =>
             (notch.topRatioOffset, notch.bottomRatioOffset) = (0.01f, 0.02f))));
     }

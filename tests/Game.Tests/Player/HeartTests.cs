@@ -1,6 +1,5 @@
 using HeartSystem;
 using Record;
-using Store = KestromPlatform.Store.Wallet;
 
 namespace Fennoway.Tests.Game.App;
 
@@ -68,8 +67,8 @@ public class HeartTests
         Hearts.UseHeart(5);
         Assert.Equal(0, Hearts.GetCurrentHeartCount());
         RewardManager.GainReward(RewardInfo.InfiniteHeart(30), "daily_spin");
-        Store.Gain("infinite_heart", 60, "iap");
-        Assert.Equal((0, Clock.Now.AddMinutes(90)), (Store.GetItemCount("infinite_heart"), Hearts.GetInfiniteHeartTimer()!.DestTime));
+        Owned.Gain("infinite_heart", 60, "iap");
+        Assert.Equal((0, Clock.Now.AddMinutes(90)), (Owned.GetItemCount("infinite_heart"), Hearts.GetInfiniteHeartTimer()!.DestTime));
 
         Assert.True(Hearts.CanUseHeart(1));
         Wait(app, 89);
@@ -87,8 +86,8 @@ public class HeartTests
         {
             // The very first count only fills the hearts up.
             Hearts.GetCurrentHeartCount();
-            Store.Gain("infinite_heart", 60, "iap");
-            Store.Save();
+            Owned.Gain("infinite_heart", 60, "iap");
+            Owned.Save();
         }
         DateTime end;
         TestFolder killed;

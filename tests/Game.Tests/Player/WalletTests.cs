@@ -1,7 +1,6 @@
 using KestromPlatform.Store;
 using Record;
 using Wallet = Record.Wallet;
-using Store = KestromPlatform.Store.Wallet;
 
 namespace Fennoway.Tests.Game.App;
 
@@ -45,8 +44,8 @@ public class WalletTests
     public void A_number_never_becomes_unlimited_by_reckoning(int owned, int gained, int then, string because)
     {
         using var app = new PlayingApp();
-        Store.LoadFromJson($"""["coin",{owned}]""");
-        Store.Gain("coin", gained);
+        Owned.LoadFromJson($"""["coin",{owned}]""");
+        Owned.Gain("coin", gained);
         Assert.True(Coins == then, because);
     }
 
@@ -55,10 +54,10 @@ public class WalletTests
     {
         using var app = new PlayingApp();
         List<(string, int)> changes = [];
-        Store.itemChangedCallback += (item, change) => changes.Add((item.id, change));
-        Assert.True(Store.Use("coin", 500));
-        Assert.False(Store.Use("coin"));
-        Assert.False(Store.Use("gem"));
+        Owned.itemChangedCallback += (item, change) => changes.Add((item.id, change));
+        Assert.True(Owned.Use("coin", 500));
+        Assert.False(Owned.Use("coin"));
+        Assert.False(Owned.Use("gem"));
         Assert.Equal([("coin", -500)], changes);
         Assert.Equal("Wallet Error : Use of non-existing item [gem]", Assert.Single(app.Failures));
     }
@@ -72,10 +71,10 @@ public class WalletTests
     {
         using var app = new PlayingApp();
         app.Lines.Clear();
-        Store.LoadFromJson(text);
+        Owned.LoadFromJson(text);
         Assert.Equal((coins, 5), (Coins, Wallet.GetItemCount(Item.Heart)));
         Assert.Equal(warning, app.Lines.Find(line => line.Kind == LogKind.Warning).Text);
-        Assert.DoesNotContain("gem", Store.ToJson());
+        Assert.DoesNotContain("gem", Owned.ToJson());
     }
 
     [Fact]
@@ -85,8 +84,8 @@ public class WalletTests
         var noAds = TobrinInstance.Instance!.GetShopItemByProductID("com.fennoway.game.adsfree")!;
         Assert.True(noAds.IsSellable);
         RewardManager.WalletGainAllRewardFrom(noAds, "iap");
-        Assert.Equal((false, true), (noAds.IsSellable, Store.hasNonConsumable));
-        Store.Refund(noAds);
+        Assert.Equal((false, true), (noAds.IsSellable, Owned.hasNonConsumable));
+        Owned.Refund(noAds);
         Assert.True(noAds.IsSellable);
         Assert.Equal("$ 4.99", noAds.GetPriceString());
     }

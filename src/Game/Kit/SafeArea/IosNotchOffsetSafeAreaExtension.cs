@@ -11,7 +11,7 @@ public sealed class IosNotchOffsetSafeAreaExtension : AbstractSafeAreaExtension
     /// Takes this device for such a phone; in test builds only.
     public bool fakeDevice { get; set; }
 
-    public static bool IsNotchDevice => Device.Info.Platform == Fennoway.Engine.Platform.Ios
+    public static bool IsNotchDevice => Device.Info.Kind == DeviceKind.Ios
         && Vector2.DistanceSquared(new Vector2(Device.SafeArea.Width, Device.SafeArea.Height), Screen.Size) >= 1e-10f;
 
     public override bool NeedUpdate() => false;

@@ -4,7 +4,6 @@ using KestromModule.DataSetManager;
 using Popups;
 using Record;
 using Tessaro;
-using Owned = KestromPlatform.Store.Wallet;
 
 namespace Pages;
 

@@ -2,7 +2,6 @@ using KestromModule.Core;
 using KestromModule.PexoConsent;
 using KestromPlatform.Thessil;
 using Utility;
-using PlatformDebugger = KestromPlatform.Diagnostics.Debugger;
 
 namespace Fennoway.Game;
 
@@ -68,19 +67,19 @@ public sealed class LoadingPage : Component
     {
         if (!Director.IsNetworkOK)
         {
-            PlatformDebugger.Verbose("---------------- IsNetworkOK is false");
+            Debugger.Verbose("---------------- IsNetworkOK is false");
             return;
         }
-        PlatformDebugger.Verbose("---------------- after check IsNetworkOK");
+        Debugger.Verbose("---------------- after check IsNetworkOK");
         await Frame.Until(() => Platform.IsInitialized);
-        PlatformDebugger.Verbose("---------------- after Platform.IsInitialized");
+        Debugger.Verbose("---------------- after Platform.IsInitialized");
         ScreenLock.Lock();
         ScreenLock.Unlock();
     }
 
     static async Task OnSessionExpired()
     {
-        PlatformDebugger.Verbose("------ ThessilHelper :: SessionExpired !!!!!!!!!!!");
+        Debugger.Verbose("------ ThessilHelper :: SessionExpired !!!!!!!!!!!");
         await SessionExpiredHelper.Show();
     }
 }

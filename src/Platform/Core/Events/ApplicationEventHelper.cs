@@ -1,7 +1,5 @@
 namespace KestromPlatform.Base;
 
-using Debugger = KestromPlatform.Diagnostics.Debugger;
-
 /// Tells plain objects what the window does: one component hears it and passes it on.
 public static class ApplicationEventHelper
 {

@@ -1,7 +1,5 @@
 namespace KestromPlatform.Base;
 
-using Debugger = KestromPlatform.Diagnostics.Debugger;
-
 /// Hears what the window does and hands it to the listeners of `ApplicationEventHelper`, in their order.
 public sealed class ApplicationEventListener : Component
 {

@@ -15,8 +15,8 @@ public static class ApplicationUtil
     public static bool IsLinuxStandAlone => PlatformContext.storeType == StoreType.LinuxStandAlone;
     public static bool HasNotStore => PlatformContext.storeType == StoreType.None;
 
-    public static bool IsRuntimeAndroid => Device.Info.Platform == Fennoway.Engine.Platform.Android;
-    public static bool IsRuntimeIOS => Device.Info.Platform == Fennoway.Engine.Platform.Ios;
+    public static bool IsRuntimeAndroid => Device.Info.Kind == DeviceKind.Android;
+    public static bool IsRuntimeIOS => Device.Info.Kind == DeviceKind.Ios;
     public static bool IsRuntimeOSX => IsDesktop && OperatingSystem.IsMacOS();
     public static bool IsRuntimeLinux => IsDesktop && OperatingSystem.IsLinux();
     public static bool IsRuntimeWindows => IsDesktop && OperatingSystem.IsWindows();
@@ -34,5 +34,5 @@ public static class ApplicationUtil
     public static bool IsWindows => false;
     public static bool IsLinux => false;
 
-    static bool IsDesktop => Device.Info.Platform == Fennoway.Engine.Platform.Desktop;
+    static bool IsDesktop => Device.Info.Kind == DeviceKind.Desktop;
 }

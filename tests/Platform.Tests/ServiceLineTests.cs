@@ -4,13 +4,13 @@ using KestromPlatform.KelvarConfig;
 using KestromPlatform.Thessil;
 using LogLevel = KestromPlatform.Diagnostics.LogLevel;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Platform;
 
 public sealed class ServiceLineTests : IDisposable
 {
     sealed record Reply(string? result, string? reason);
 
-    readonly TestApp app = new();
+    readonly TestHost app = new();
     readonly WebServer server = new();
     readonly ServiceLine line = new("Service", timeOutSec: 5);
     int expired;
