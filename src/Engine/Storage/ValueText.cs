@@ -58,7 +58,7 @@ static class ValueText
         if (!text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF') && !text.AsSpan().ContainsAnyInRange('\0', '\u001F') && !text.Contains('\\')) return text;
         var escaped = new StringBuilder();
         foreach (var c in text)
-            if (c < ' ' || c == '\\' || char.IsSurrogate(c)) escaped.Append($"\\{(int)c:x4}");
+            if (c < ' ' || c == '\\' || char.IsSurrogate(c)) escaped.Append('\\').Append(((int)c).ToString("x4", CultureInfo.InvariantCulture));
             else escaped.Append(c);
         return escaped.ToString();
     }

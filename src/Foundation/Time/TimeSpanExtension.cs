@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace KestromModule.TimeUtility;
 
 public static class TimeSpanExtension
@@ -5,7 +7,7 @@ public static class TimeSpanExtension
     /// Days, rounded up, or hours, minutes and seconds on the last one.
     public static string ToRemainTimeText(this TimeSpan remainTime, string localizedDayFormat, string? localizedEndTimeText = null)
     {
-        if (remainTime.Days > 0) return string.Format(localizedDayFormat, remainTime.Days + 1);
+        if (remainTime.Days > 0) return string.Format(CultureInfo.CurrentCulture, localizedDayFormat, remainTime.Days + 1);
         return remainTime <= TimeSpan.Zero && !string.IsNullOrWhiteSpace(localizedEndTimeText)
             ? localizedEndTimeText
             : $"{remainTime.Hours:00}:{remainTime.Minutes:00}:{remainTime.Seconds:00}";

@@ -38,7 +38,11 @@ public sealed class ANRLoggingTimeTracker() : TimeTracker("Temp"), IPoolable
     }
 
     /// Reports, and goes back for reuse.
-    public override void Dispose() => Pool.Abandon(this);
+    public override void Dispose()
+    {
+        Pool.Abandon(this);
+        base.Dispose();
+    }
 
     void TrySendLog()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace KestromModule.Utility;
 
 /// An app's version: its text, the store's code for it, or both.
@@ -39,7 +41,7 @@ public readonly struct KestromVersion : IComparable<KestromVersion>, IEquatable<
     public override string ToString() => (semanticVersion, versionCode) switch
     {
         (null, null) => "",
-        (null, { } code) => code.ToString(),
+        (null, { } code) => code.ToString(CultureInfo.InvariantCulture),
         ({ } version, null) => version.ToString(),
         ({ } version, { } code) => $"Version: {version}, BundleVersionCode: {code}",
     };

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace KestromModule.Utility;
@@ -37,9 +38,9 @@ public class TimeTracker : IDisposable
     {
         var text = new StringBuilder($"TimeTracker_{Name}\n");
         for (var i = 1; i < Count; i++)
-            text.Append($" {TimeTraces[i].elapsedTime} ").Append(i == Count - 1 || i % TracesPerLine == 0 ? '\n' : '|');
+            text.Append(CultureInfo.InvariantCulture, $" {TimeTraces[i].elapsedTime} ").Append(i == Count - 1 || i % TracesPerLine == 0 ? '\n' : '|');
         text.Append("\n[Detailed]\n");
-        for (var i = 1; i < Count; i++) text.Append($"[{i}] {TimeTraces[i].message}: {TimeTraces[i].elapsedTime}ms\n");
+        for (var i = 1; i < Count; i++) text.Append(CultureInfo.InvariantCulture, $"[{i}] {TimeTraces[i].message}: {TimeTraces[i].elapsedTime}ms\n");
         return text.ToString();
     }
 

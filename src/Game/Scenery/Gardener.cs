@@ -62,7 +62,7 @@ sealed class Gardener(Func<Vector2, bool> isLawn, Random dice)
     {
         foreach (var place in places.OrderBy(_ => dice.Next()).ToArray())
         {
-            if (plants.Exists(other => other.Name.StartsWith("flowers") && Vector2.Distance(other.Place, place) < Apart * 0.9f)) continue;
+            if (plants.Exists(other => Plants.IsFlowers(other.Name) && Vector2.Distance(other.Place, place) < Apart * 0.9f)) continue;
             TryPlant(dice.Next(2) == 0 ? "flowers" : "flowers-pink", place, 1.35f, FlowersRadius);
         }
     }

@@ -14,9 +14,11 @@ static class Plants
         0, 0, 0, 1, 0,
     ]);
 
+    public static bool IsFlowers(string name) => name.StartsWith("flowers", StringComparison.Ordinal);
+
     public static void Paint(SKCanvas canvas, string name, Vector2 place, float scale, ThemeType theme)
     {
-        if (name.StartsWith("flowers") && theme != ThemeType.Normal) return;
+        if (IsFlowers(name) && theme != ThemeType.Normal) return;
         Drawing(name, theme).DrawOn(canvas, place, scale, ShadowOf(name), theme == ThemeType.VeryHard && name != "lamp" ? Night : null);
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Tessaro;
@@ -42,7 +43,7 @@ public sealed class SpawnerPieceView : EntityView, ISpawnerView
 
     void Redraw()
     {
-        spawnCountText.Text = Entity.Model.durability.ToString();
+        spawnCountText.Text = Entity.Model.durability.ToString(CultureInfo.InvariantCulture);
         var turn = Ways.Turn(Entity.Model.commonIntParam);
         center.LocalAngles = turn;
         // However the garage is turned, its number stays upright.

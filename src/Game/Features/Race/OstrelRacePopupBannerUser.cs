@@ -5,7 +5,6 @@ namespace Popups;
 /// One racer of the banner: his kart, and below the road his name and how far he is.
 public sealed class OstrelRacePopupBannerUser : Component
 {
-    const string ScoreFormat = "{0}/{1}";
     static readonly ColorIndex[] Karts = [ColorIndex.Blue, ColorIndex.Green, ColorIndex.Purple, ColorIndex.Orange, ColorIndex.Yellow];
 
     Label nameText = null!, scoreText = null!;
@@ -27,7 +26,7 @@ public sealed class OstrelRacePopupBannerUser : Component
     static Node Card(Tone tone) => Kit.Plate(104, 90, tone, 22, 6, Shade.Near).At(0, -102);
 
     public void SetName(string name) => nameText.ShowName(name, 24, room: 92);
-    public void SetScore(int score, int maxScore) => scoreText.Text = string.Format(ScoreFormat, Math.Min(score, maxScore), maxScore);
+    public void SetScore(int score, int maxScore) => scoreText.Text = $"{Math.Min(score, maxScore)}/{maxScore}";
 
     public void SetTheme(bool isMyData)
     {

@@ -81,7 +81,7 @@ public static class StoreSystem
         }
         catch (Exception e)
         {
-            Debugger.Assert(false, string.Format("Fail to Set Ad Free : {0} / {1} / {2}", e.GetType(), e.Message, e.StackTrace));
+            Debugger.Assert(false, $"Fail to Set Ad Free : {e.GetType()} / {e.Message} / {e.StackTrace}");
         }
     }
 

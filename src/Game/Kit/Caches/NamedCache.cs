@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace KestromModule.ResourceCacheSystem;
 
 /// Things that screens fetch by name instead of holding on to them.
@@ -20,7 +22,7 @@ public class NamedCache<T>(string notFound) where T : class
     {
         if (entries.TryGetValue(name, out var known)) return known;
         if (Find(name) is { } found) return entries[name] = found;
-        Log.Plain(string.Format(notFound, name));
+        Log.Plain(string.Format(CultureInfo.InvariantCulture, notFound, name));
         return null;
     }
 

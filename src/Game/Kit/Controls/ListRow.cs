@@ -25,7 +25,7 @@ public sealed class ListRow : Component
     {
         var look = isOwn ? Own : Other;
         Ground.Picture = Picture.Art("plate", look.Plate.Values(Node.Size.X, Node.Size.Y, 30, 7));
-        var place = rank is "1" or "2" or "3" ? int.Parse(rank) : 0;
+        var place = rank is "1" or "2" or "3" ? rank[0] - '0' : 0;
         (Medal.Node.Active, Rank.Node.Active) = (place > 0, place == 0);
         if (place > 0)
         {

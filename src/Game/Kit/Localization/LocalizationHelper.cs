@@ -1,3 +1,4 @@
+using System.Globalization;
 using KestromModule.ResourceCacheSystem;
 using KestromModule.TextFontCacheSystem;
 
@@ -32,7 +33,7 @@ public static class LocalizationHelper
     public static string GetString(string key) => Manager.GetString(key);
     public static string GetString(string key, string defaultValue) => Manager.GetString(key, defaultValue);
     /// With values in its gaps.
-    public static string Format(string key, params ReadOnlySpan<object?> values) => string.Format(GetString(key), values);
+    public static string Format(string key, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.CurrentCulture, GetString(key), values);
     public static bool TryGetString(string key, out string message) => Manager.TryGetString(key, out message);
 
     // A key is the thing's own name, or else a text that names another thing in each language.

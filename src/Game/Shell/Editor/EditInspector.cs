@@ -140,5 +140,5 @@ public sealed class EditInspector : Component
     };
 
     /// The name under which the maker's other tools know a level.
-    public static string GetFileName(int levelNumber) => string.Format("{0}/{1}.asset", LevelLoader.GetSavePath(), levelNumber);
+    public static string GetFileName(int levelNumber) => $"{LevelLoader.GetSavePath()}/{levelNumber}.asset";
 }

@@ -7,7 +7,7 @@ public sealed class LevelFileMaker(string savePath)
     int _levelIndex;
 
     public void SetLevelIndex(int levelIndex) => _levelIndex = levelIndex;
-    public string GetFileName() => string.Format("{0}/{1}.csv", _savePath, _levelIndex);
+    public string GetFileName() => $"{_savePath}/{_levelIndex}.csv";
     public void SetTargetLevel(Level[] levels) { }
     public void Save() { }
 }
