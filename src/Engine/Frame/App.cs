@@ -15,7 +15,6 @@ public static class App
 
     /// While it is minimised, no frame runs.
     public static bool IsPaused => My.IsPaused;
-    public static bool HasFocus => My.HasFocus;
 
     public static event Action<bool> Paused { add => My.Paused += value; remove => My.Paused -= value; }
     public static event Action<bool> Focused { add => My.Focused += value; remove => My.Focused -= value; }

@@ -14,5 +14,4 @@ public static class Dice
     /// From low up to, but never, high.
     public static int Range(int low, int high) => low >= high ? low : Random.Next(low, high);
     public static float Range(float low, float high) => low + (high - low) * Random.NextSingle();
-    public static float Value => Random.NextSingle();
 }

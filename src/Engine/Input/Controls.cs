@@ -12,14 +12,12 @@ public static class Controls
         public readonly HashSet<string> Down = [], Held = [], Up = [];
         public readonly List<Touch> Touches = [];
         public Vector2 Wheel, Pointer;
-        public string Typed = "";
 
         public void Begin()
         {
             Down.Clear();
             Up.Clear();
             Wheel = default;
-            Typed = "";
             for (var i = Touches.Count - 1; i >= 0; i--)
                 if (Touches[i].WentUp) Touches.RemoveAt(i);
                 else Touches[i] = Touches[i] with { WentDown = false };
@@ -32,7 +30,6 @@ public static class Controls
             {
                 case InputKind.KeyDown: Press(e.Text); break;
                 case InputKind.KeyUp: Release(e.Text); break;
-                case InputKind.Typed: Typed += e.Text; break;
                 case InputKind.Wheel: Wheel += e.Turn; break;
                 case InputKind.PointerDown:
                     Change(e.Pointer, up: true, moves: false); // the end of its last press was never told
@@ -71,6 +68,4 @@ public static class Controls
     public static Vector2 Pointer => My.Pointer;
     /// Notches of this frame; away from the player is positive.
     public static Vector2 Wheel => My.Wheel;
-    /// The text typed in this frame.
-    public static string Typed => My.Typed;
 }

@@ -19,19 +19,16 @@ static class HttpExchange
     /// Tells the size of every piece received, and of the whole or 0.
     public static async Task<HttpAnswer> Run(HttpCall call, Action<int, long> received, CancellationToken abort)
     {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(abort);
-        if (call.TimeOut > 0) end.CancelAfter(TimeSpan.FromSeconds(call.TimeOut));
         try
         {
             using var request = RequestOf(call);
-            using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, end.Token);
-            var body = await Read(response.Content, received, end.Token);
+            using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, abort);
+            var body = await Read(response.Content, received, abort);
             return new HttpAnswer((int)response.StatusCode, HeadersOf(response), body);
         }
         catch (Exception e)
         {
-            var failure = abort.IsCancellationRequested ? "aborted" : end.IsCancellationRequested ? "timeout" : e.Message;
-            return new HttpAnswer(0, new Dictionary<string, string>(), [], failure);
+            return new HttpAnswer(0, new Dictionary<string, string>(), [], abort.IsCancellationRequested ? "aborted" : e.Message);
         }
     }
 
@@ -39,7 +36,6 @@ static class HttpExchange
     {
         var request = new HttpRequestMessage(new HttpMethod(call.Method), call.Url);
         if (call.Body != null || call.Method == "POST") request.Content = new ByteArrayContent(call.Body ?? []);
-        if (call.ContentType != null) request.Content?.Headers.TryAddWithoutValidation("Content-Type", call.ContentType);
         if (call.Headers.FirstOrDefault(h => h.Value.AsSpan().ContainsAny('\r', '\n')).Key is { } broken)
             throw new FormatException($"The header {broken} holds a line break");
         foreach (var (name, value) in call.Headers)

@@ -15,7 +15,6 @@ public static class Resources
     public static string Folder { get => My.Folder; set => My.Folder = value; }
 
     public static void Register(string name, Func<Node> build) => My.Builders[name] = build;
-    public static bool Has(string name) => My.Builders.ContainsKey(name);
 
     /// A new node of that name, or none where nothing is registered. Inert until it hangs under a live node.
     public static Node? Build(string name, Node? parent = null) =>
@@ -33,6 +32,5 @@ public static class Resources
     /// The path of a file under assets/, for instance "levels/MASTER/1_1.json".
     public static string PathOf(string file) => Path.Combine(Folder, file);
     public static string? Text(string file) => File.Exists(PathOf(file)) ? File.ReadAllText(PathOf(file)) : null;
-    public static byte[]? Bytes(string file) => File.Exists(PathOf(file)) ? File.ReadAllBytes(PathOf(file)) : null;
     public static T? Json<T>(string file) => Text(file) is { } text ? Engine.Json.Read<T>(text) : default;
 }

@@ -11,7 +11,6 @@ public sealed class Scene
         public readonly List<Scene> Loaded = [];
         public readonly List<Node> Keeping = [];
         public Scene? Current, Kept;
-        public Action<Scene>? Entered, Left;
     }
 
     static State My => Run.Get<State>();
@@ -41,11 +40,6 @@ public sealed class Scene
     public static IReadOnlyList<Scene> Loaded => My.Loaded;
     public static Scene? Of(string name) => My.Loaded.Find(s => s.Name == name);
 
-    /// The scene's nodes have been activated.
-    public static event Action<Scene> Entered { add => My.Entered += value; remove => My.Entered -= value; }
-    /// The scene's nodes are gone.
-    public static event Action<Scene> Left { add => My.Left += value; remove => My.Left -= value; }
-
     public static void Register(string name, Func<Node> build) => My.Builders[name] = build;
 
     /// Leaves all scenes and enters the named one, inside the call.
@@ -66,7 +60,6 @@ public sealed class Scene
         if (my.Current == this) my.Current = my.Loaded.LastOrDefault();
         RescueKept();
         Root.DestroyNow();
-        FrameLoop.Guard(my.Left, this);
     }
 
     void RescueKept()
@@ -94,7 +87,6 @@ public sealed class Scene
         My.Current ??= scene;
         Enter(scene);
         content.SetParent(scene.Root, keepPlace: false);
-        FrameLoop.Guard(My.Entered, scene);
         return scene;
     }
 

@@ -102,7 +102,7 @@ public sealed class TextLayout
             var (part, way) = (tagged[at], level(at));
             if (Text[at] == TaggedText.PictureMark && part.Picture != null)
             {
-                var picture = InlinePictures.Of(part.Picture);
+                var picture = Picture.HasArt(part.Picture) ? Picture.Art(part.Picture) : null;
                 var width = picture == null ? 0 : picture.Size.X / picture.Size.Y * part.Size * 1.1f;
                 runs.Add(new TextRun { Start = at, End = ++at, Part = part, Level = way, Picture = picture, Width = width });
                 continue;
