@@ -29,6 +29,7 @@ public static class App
     {
         if (My.IsPaused == paused) return;
         My.IsPaused = paused;
+        Speaker.IsPaused = paused;
         foreach (var c in Running()) FrameLoop.Guard(c.WhenPaused, paused);
         FrameLoop.Guard(My.Paused, paused);
         if (paused) SettingsStore.Save();

@@ -47,6 +47,22 @@ public sealed class SpeakerTests
     }
 
     [Fact]
+    public void Nothing_is_heard_while_the_window_is_minimised()
+    {
+        using var host = new SoundHost();
+        host.Write("tone", 44100, _ => 1);
+        Speaker.Play("tone", loops: true);
+        var mixer = Speaker.Connect();
+        Hear(mixer, 1);
+
+        host.Host.Pause(true);
+        Read(mixer, 4410); // it fades
+        Assert.All(Read(mixer, 4410), sample => Assert.Equal(0, sample));
+        host.Host.Pause(false);
+        Hear(mixer, 1);
+    }
+
+    [Fact]
     public void Loud_sounds_together_are_cut_and_do_not_wrap_round()
     {
         using var host = new SoundHost();
