@@ -3,51 +3,64 @@ using System.Text.RegularExpressions;
 
 namespace Fennoway.Tests.Game;
 
-/// Keeps the folders of `src/Game` in the order in which docs/README.md lists them.
+/// Keeps the folders of `src/Game` in the order of the table in docs/README.md: each knows only those above it.
 public partial class FloorTests
 {
-    sealed record Source(string File, int Floor, string Text);
+    sealed record Source(string File, string Code)
+    {
+        public string Folder => File.Split('/')[0];
+        public IEnumerable<string> Types => Found(DeclaredType());
+        /// A member of its own may be called as a type elsewhere.
+        public IEnumerable<string> UsedNames => Found(CapitalName()).Except(Found(DeclaredMember()));
 
-    static string Root([CallerFilePath] string file = "") => Path.GetFullPath("../../..", file);
+        IEnumerable<string> Found(Regex what) => what.Matches(Code).Select(match => match.Groups["name"].Value);
+    }
 
     [Fact]
-    public void No_folder_of_the_game_names_a_type_of_one_below_it_in_the_table()
+    public void No_folder_of_the_game_names_a_type_that_lies_below_it_in_the_table()
     {
-        var docs = File.ReadAllText(Path.Combine(Root(), "docs/README.md"));
-        var floors = FolderInTable().Matches(docs[docs.IndexOf("## The floors")..]).Select(row => row.Groups[1].Value).ToList();
-        var game = Path.Combine(Root(), "src/Game");
-        var sources = Directory.EnumerateFiles(game, "*.cs", SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(game, file))
-            .Where(file => !file.StartsWith("obj/") && !file.StartsWith("bin/"))
-            .Select(file => new Source(file, floors.IndexOf(file.Split('/')[0]), NoCode().Replace(File.ReadAllText(Path.Combine(game, file)), "")))
-            .ToList();
-        Assert.All(sources, source => Assert.True(source.Floor >= 0, $"{source.File} lies in a folder that the table does not name."));
+        var root = Path.GetFullPath("../../..", ThisFile());
+        var docs = File.ReadAllText($"{root}/docs/README.md").Split("## The floors of")[1];
+        var floors = FolderInTable().Matches(docs).Select(row => row.Groups["name"].Value).ToList();
+        var sources = ReadAll($"{root}/src/Game");
+        Assert.Empty(sources.Select(source => source.Folder).Except(floors));
 
-        var homes = sources.SelectMany(source => DeclaredType().Matches(source.Text).Select(type => (Name: type.Groups[1].Value, source.Floor)))
-            .GroupBy(type => type.Name, type => type.Floor).ToDictionary(type => type.Key, type => type.Min());
+        int FloorOf(Source source) => floors.IndexOf(source.Folder);
+        var homes = (from source in sources from type in source.Types group FloorOf(source) by type).ToDictionary(type => type.Key, type => type.Min());
         var upwards =
             from source in sources
-            let members = DeclaredMember().Matches(source.Text).Select(member => member.Groups["name"].Value).ToHashSet()
-            from name in Name().Matches(source.Text).Select(name => name.Value).Distinct()
-            where homes.GetValueOrDefault(name) > source.Floor && !members.Contains(name)
-            select $"{source.File} names {name}, which lies in {floors[homes[name]]}.";
+            from name in source.UsedNames
+            where homes.GetValueOrDefault(name) > FloorOf(source)
+            select $"{source.File} names {name}, which lies in {floors[homes[name]]}";
         Assert.True(!upwards.Any(), string.Join('\n', upwards));
     }
 
-    [GeneratedRegex(@"^\| `(\w+)` \|", RegexOptions.Multiline)]
+    static string ThisFile([CallerFilePath] string file = "") => file;
+
+    static List<Source> ReadAll(string folder) =>
+    [
+        .. from file in Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories)
+        let name = Path.GetRelativePath(folder, file)
+        where !name.StartsWith("obj/") && !name.StartsWith("bin/")
+        select new Source(name, CommentOrText().Replace(File.ReadAllText(file), "")),
+    ];
+
+    [GeneratedRegex(@"^\| `(?<name>\w+)` \|", RegexOptions.Multiline)]
     private static partial Regex FolderInTable();
 
-    /// Comments and texts.
     [GeneratedRegex("""//.*|"(\\.|[^"\\\n])*"|'(\\.|[^'\\\n])+'""")]
-    private static partial Regex NoCode();
+    private static partial Regex CommentOrText();
 
-    [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|struct|record|interface|enum) (\w+)", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|struct|record|interface|enum) (?<name>\w+)", RegexOptions.Multiline)]
     private static partial Regex DeclaredType();
 
-    /// A name of one's own may be that of a type elsewhere.
-    [GeneratedRegex(@"^ +(?:(?!(?:return|new|await|throw|is|not|or|else|case) )[\w.<>\[\]?,]+ )+(?<name>\w+)(?: =>|;| \{|\()|(?<name>\w+) = ", RegexOptions.Multiline)]
-    private static partial Regex DeclaredMember();
+    [GeneratedRegex(@"(?<![\w.])(?<name>[A-Z]\w*)")]
+    private static partial Regex CapitalName();
 
-    [GeneratedRegex(@"(?<![\w.])[A-Z]\w*")]
-    private static partial Regex Name();
+    /// After its type, or where it gets its value.
+    [GeneratedRegex("""
+        ^\ +(?:(?!(?:return|new|await|throw|is|not|or|else|case)\ )[\w.<>\[\]?,]+\ )+(?<name>\w+)(?:\ =>|;|\ \{|\()
+        |(?<name>\w+)\ =\s
+        """, RegexOptions.Multiline | RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex DeclaredMember();
 }

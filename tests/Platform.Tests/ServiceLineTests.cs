@@ -47,7 +47,7 @@ public sealed class ServiceLineTests : IDisposable
     public void A_packed_question_leaves_packed()
     {
         server.Answer("/UpdateData", "{}");
-        var packed = new ServiceLine("Service", 5) { IsPacked = true, Headers = { ["Content-Encoding"] = "gzip" } };
+        var packed = new ServiceLine("Service", 5) { Headers = { ["Content-Encoding"] = "gzip" } };
 
         Assert.NotNull(app.Receive(packed.AskAsync<Reply>(server.Url + "/UpdateData", "maps[a]=1", "key")));
         Assert.Equal("maps[a]=1", GZipCompressor.Decompress(server.Calls.Single().Body));

@@ -11,10 +11,8 @@ public sealed class ServiceLine(string service, float timeOutSec)
     /// Wherever it stands in an answer, the service doesn't know the session any more.
     const string Refused = "Invalid authentication credentials";
 
-    /// Each question takes them along as they are when it leaves.
+    /// Each question takes them along as they are when it leaves. One that they call packed is packed.
     public Dictionary<string, string> Headers { get; } = new() { [WebRequestHelper.CONTENT_TYPE] = "application/json" };
-    /// The headers have to say so, too.
-    public bool IsPacked { get; init; }
 
     /// None when there is no good answer; the log tells why. The key is sent with all later questions, too.
     public Task<T?> AskAsync<T>(string url, string? body, string? apiKey) where T : class
@@ -27,7 +25,7 @@ public sealed class ServiceLine(string service, float timeOutSec)
     public async Task<T?> AskAsync<T>(string url, string? body = null) where T : class
     {
         Debugger.Verbose($"{service} :: apiUrl : {url}");
-        var (error, answer) = await (IsPacked
+        var (error, answer) = await (Headers.ContainsKey("Content-Encoding")
             ? WebRequestHelper.PostForGzip(url, body, timeOutSec, Headers)
             : WebRequestHelper.Post(url, body, timeOutSec, Headers));
         // Whatever the status says. A line that is down says nothing of the session.
