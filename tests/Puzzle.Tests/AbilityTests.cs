@@ -26,6 +26,18 @@ public class AbilityTests
     }
 
     [Fact]
+    public void The_magnet_frees_a_covered_kart_whatever_else_there_is()
+    {
+        for (var seed = 0; seed < 20; seed++)
+        {
+            using var game = new Play(Board.Level("r r r r R b b b"), seed);
+            var magnet = new MagnetAbility(game.Game);
+            game.Game.InputAbility(magnet);
+            Assert.Contains(game.At(4, 0), magnet.TilesToHit);
+        }
+    }
+
+    [Fact]
     public void The_magnet_takes_the_colour_of_a_covered_kart_and_its_blows_land_later()
     {
         using var game = new Play("r' R # r b b b");

@@ -1,4 +1,5 @@
 using Fennoway.Testing;
+using KestromModule.DataSetManager;
 using Tessaro;
 
 namespace Fennoway.Tests.Puzzle;
@@ -13,8 +14,8 @@ public class LevelTests
 
         public Levels() => Resources.Folder = folder;
 
-        public void Save(int number, string board) =>
-            Save($"MASTER/000_NORMAL/000_NORMAL/{number}", LevelFile.Write(new LevelData { level = Board.Level(board) }));
+        public void Save(int number, string board, string set = DataSetManager.MasterSetName) =>
+            Save($"{set}/000_NORMAL/000_NORMAL/{number}", LevelFile.Write(new LevelData { level = Board.Level(board) }));
 
         public void Save(string name, string text)
         {
@@ -51,6 +52,19 @@ public class LevelTests
         Assert.Equal((-1, "{\"index\":-1,\"length\":2}"), (truck.durability, truck.commonStringParam));
     }
 
+    static string Piece(int index) => Board.Text(LevelLoader.GetLevel(index).tiles[0].Entities);
+
+    [Fact]
+    public void A_players_own_set_takes_what_it_lacks_from_the_master_set()
+    {
+        using var levels = new Levels();
+        levels.Save(1, "r");
+        levels.Save(4, "g");
+        levels.Save(1, "b", set: "A");
+        DataSetManager.SetDataSet(new DataSet { postfix = "A" });
+        Assert.Equal("b g", $"{Piece(0)} {Piece(3)}");
+    }
+
     [Fact]
     public void A_missing_level_is_stood_in_for_by_the_same_phase_of_one_before()
     {
@@ -62,7 +76,6 @@ public class LevelTests
         LevelLoader.Initialize();
         Assert.Equal(2, LevelLoader.LevelSettings!.maxLevel);
 
-        string Piece(int index) => Board.Text(LevelLoader.GetLevel(index).tiles[0].Entities);
         Assert.Equal("r b b g", string.Join(" ", Piece(0), Piece(3), Piece(9), Piece(10)));
         Assert.Contains("level 3 ", Assert.Throws<FileNotFoundException>(() => LevelLoader.GetLevel(2)).Message);
     }

@@ -201,6 +201,20 @@ public class PieceTests
     }
 
     [Fact]
+    public void Behind_an_opened_barrier_garages_and_trucks_go_on()
+    {
+        using var game = new Play("""
+            #  tv2 # #
+            v2 .   # #
+            =  =   # #
+            .  .   r *
+            """, "r");
+        game.Tap(2, 0);
+        Assert.Equal((1, "r"), (((SpawnerPiece)game.At(0, 2).Piece!).Durability, game.Free));
+        Assert.DoesNotContain(game.Game.Tiles, tile => tile.Piece is SinkerPiece);
+    }
+
+    [Fact]
     public void A_key_still_on_its_way_opens_nothing_in_the_next_game()
     {
         using var game = new Play("""

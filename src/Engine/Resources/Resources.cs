@@ -15,6 +15,7 @@ public static class Resources
     public static string Folder { get => My.Folder; set => My.Folder = value; }
 
     public static void Register(string name, Func<Node> build) => My.Builders[name] = build;
+    public static bool Has(string name) => My.Builders.ContainsKey(name);
 
     /// A new node of that name, or none where nothing is registered. Inert until it hangs under a live node.
     public static Node? Build(string name, Node? parent = null) =>

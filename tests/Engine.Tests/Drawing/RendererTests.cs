@@ -122,6 +122,28 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void Drawings_that_were_not_seen_for_long_give_their_memory_back()
+    {
+        using var window = new SKBitmap(360, 780);
+        using var canvas = new SKCanvas(window);
+        var image = Box(Color.White, 1400).Get<Image>()!;
+        // Two megabytes each, and together more than is kept.
+        Picture[] pictures = [.. Enumerable.Range(0, 40).Select(_ => Picture.Painted(1400, 1400, c => c.Clear(Red)))];
+        foreach (var picture in pictures) Show(picture);
+        for (var frame = 0; frame < 130; frame++) Show(null);
+
+        var made = Renderer.Rasterised;
+        Show(pictures[0]);
+        Assert.Equal(made + 1, Renderer.Rasterised);
+
+        void Show(Picture? picture)
+        {
+            image.Picture = picture;
+            Renderer.Draw(canvas, 360, 780);
+        }
+    }
+
+    [Fact]
     public void A_drawing_that_fails_leaves_the_others_on_the_screen()
     {
         var broken = Picture.Painted(50, 50, canvas =>

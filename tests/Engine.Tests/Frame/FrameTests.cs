@@ -124,6 +124,14 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void After_a_stall_only_the_last_fixed_steps_are_made_up_for()
+    {
+        var diary = new Node("a", host.Root).Add<Diary>();
+        host.Step(3);
+        Assert.InRange(diary.Pages.Count(page => page == "a step"), 1, 5);
+    }
+
+    [Fact]
     public void The_time_away_is_no_game_time()
     {
         host.Step(1);

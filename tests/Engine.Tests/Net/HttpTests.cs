@@ -84,6 +84,17 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_would_fill_the_memory_is_given_up()
+    {
+        var megabyte = new string('x', 1 << 20);
+        server.Answer("/endless", async reply =>
+        {
+            for (var sent = 0; sent < 100; sent++) await reply.Send(megabyte);
+        });
+        Assert.NotNull(Get("/endless").Failure);
+    }
+
+    [Fact]
     public void An_aborted_request_ends_as_a_failure()
     {
         var silence = new TaskCompletionSource();

@@ -70,6 +70,21 @@ public sealed class TextLayoutTests : IDisposable
         Assert.Equal(looks, found.Trim());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_text_too_long_for_its_place_becomes_smaller(bool wraps)
+    {
+        var node = new Node("text", test.Root) { Size = new(200, 60) };
+        var label = node.Add<Label>(l => (l.Text, l.Size, l.Wraps) = ("Unlimited hearts", 40, wraps));
+        Assert.False(Fits());
+        label.Shrinks = true;
+        Assert.True(Fits());
+
+        // The free space around the lines may stand out.
+        bool Fits() => label.Measure() is { X: <= 200, Y: < 70 };
+    }
+
     [Fact]
     public void A_tap_on_a_link_tells_which_and_a_tap_beside_it_does_not()
     {

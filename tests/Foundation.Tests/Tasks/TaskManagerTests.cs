@@ -30,6 +30,16 @@ public sealed class TaskManagerTests : IDisposable
         Assert.Equal(["now", "next", "third", "0.5 s"], done);
     }
 
+    [Fact]
+    public void The_next_frame_is_a_later_one_also_for_who_asks_inside_a_frame()
+    {
+        Frame.Post(() => TaskManager.DoNextFrame(() => done.Add("next")));
+        host.Step();
+        Assert.Empty(done);
+        host.Step();
+        Assert.Equal(["next"], done);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -51,6 +51,19 @@ public sealed class DailySpinTests
     }
 
     [Fact]
+    public void A_wheel_that_is_still_there_when_the_day_proves_used_pays_nothing()
+    {
+        using var app = new PopupTable();
+        var closed = app.Open("DailySpinPopup");
+        // As when the server tells the right day only now.
+        DailySpinManager.Instance.SetDidToday(true);
+        var before = Owned.ToJson();
+        app.Tap(Button(app, "SPIN"));
+        app.Await(closed);
+        Assert.Equal((before, false), (Owned.ToJson(), HeartManager.Instance.IsInfiniteHeart()));
+    }
+
+    [Fact]
     public void The_back_key_cannot_stop_the_wheel_but_claims_the_prize()
     {
         using var app = new PopupTable();

@@ -64,6 +64,26 @@ public sealed class ReadyPopupTests
     }
 
     [Fact]
+    public void Whoever_is_cut_off_while_level_4_gives_them_has_all_of_them_at_the_next_start()
+    {
+        using var folder = new TestFolder();
+        List<TestFolder> killed = [];
+        using (var app = new PopupTable(folder.Path))
+        {
+            Owned.itemChangedCallback += (_, _) => killed.Add(folder.Snapshot());
+            app.Open("ReadyPopup", 3);
+        }
+        Assert.NotEmpty(killed);
+        foreach (var left in killed)
+        {
+            using var files = left;
+            using var app = new PopupTable(left.Path);
+            app.Open("ReadyPopup", 3);
+            Assert.Equal((3, 3), (Wallet.GetItemCount(Item.ReadyMagnet), Wallet.GetItemCount(Item.ReadyExtraSlot)));
+        }
+    }
+
+    [Fact]
     public void Before_level_4_a_booster_only_tells_when_it_opens()
     {
         using var app = new PopupTable();

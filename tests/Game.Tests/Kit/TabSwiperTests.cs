@@ -80,6 +80,20 @@ public class TabSwiperTests
     }
 
     [Fact]
+    public void A_tab_that_is_called_twice_takes_touches()
+    {
+        using var test = new TestHost();
+        var set = Build(test);
+        for (var call = 0; call < 2; call++)
+        {
+            set.Swiper.GoToTab(3, playAnim: true).Forget();
+            test.Step();
+        }
+        test.Steps(20);
+        Assert.Equal("---T", set.Look);
+    }
+
+    [Fact]
     public void A_jump_ends_the_move_under_way()
     {
         using var test = new TestHost();

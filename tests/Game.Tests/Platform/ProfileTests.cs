@@ -74,6 +74,10 @@ public class ProfileTests
         var first = Profile.DailySessionTime;
         app.Step(20);
         Assert.Equal((30, 50), ((int)Math.Round(first), (int)Math.Round(Profile.DailySessionTime)));
+        app.Host.Pause(true);
+        app.Host.Pause(false);
+        app.Step(5);
+        Assert.Equal((5, 55), ((int)Math.Round(Profile.ElapseTime), (int)Math.Round(Profile.AccumSessionTime)));
         Profile.DailySessionCount = 3;
         app.Step(86400);
         Assert.Equal((0, 1), (Profile.DailySessionCount, Profile.DaysAfterInstall));

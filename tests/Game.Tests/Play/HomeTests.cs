@@ -72,6 +72,18 @@ public sealed class HomeTests
         Assert.IsType<LeaderboardTab>(tabs.CurrentTab);
     }
 
+    [Theory]
+    [InlineData("YES", "RateUsPopup")]
+    [InlineData("No", "SendUsFeedbackPopup")]
+    public void Who_has_fun_is_asked_to_say_so_and_who_has_none_for_the_reason(string answer, string question)
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 10);
+        game.Expect("MainPage", "HavingFunPopup");
+        game.Click(answer);
+        game.Expect("MainPage", question);
+    }
+
     [Fact]
     public void Without_a_heart_the_play_button_leads_to_new_ones()
     {

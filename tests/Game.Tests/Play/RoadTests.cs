@@ -21,15 +21,18 @@ public sealed class RoadTests
             TakeBoostersAlong(game);
             UndoForNothing(game);
             FailAndTryAgain(game);
-            LeaveLevel(game);
         }
         using (var game = new PlayedGame(folder.Path))
         {
             game.ArriveHome();
             Assert.Equal(5, PlayerInfo.HighestClearedLevelIndex);
-            for (var level = 7; level <= 9; level++) Win(game, level);
+            for (var level = 7; level <= 8; level++) Win(game, level);
+            LeaveLevel(game);
+            Win(game, 9);
             ReturnForNothing(game);
             Assert.Equal(9, PlayerInfo.HighestClearedLevelIndex);
+            // Nobody has switched it on.
+            Assert.Empty(Haptics.Calls);
             Assert.Empty(game.Failures);
         }
     }
@@ -81,11 +84,17 @@ public sealed class RoadTests
         Assert.Equal((0, 2), (game.Rules.Memory.Count, Wallet.GetItemCount(Item.PlayUndo)));
 
         var (hearts, coins) = (Hearts, Coins);
-        game.LosePhase();
-        game.Expect("PlayPage", "ContinuePopup");
-        game.Click("CONTINUE");
-        game.Expect("PlayPage");
-        Assert.Equal((hearts, coins - 100, 3), (Hearts, Coins, game.Rules.TempMemory.Count));
+        for (var phase = 1; phase <= 2; phase++)
+        {
+            game.LosePhase();
+            game.Expect("PlayPage", "ContinuePopup");
+            game.Click("CONTINUE");
+            game.Expect("PlayPage");
+            // The next phase asks for no more than the first.
+            Assert.Equal((hearts, coins - 100 * phase, 3), (Hearts, Coins, game.Rules.TempMemory.Count));
+            // Played on, he might lose it again.
+            if (phase == 1) game.Rules.ClearGame();
+        }
 
         game.LosePhase();
         game.GiveUp();
@@ -96,18 +105,16 @@ public sealed class RoadTests
 
     static void LeaveLevel(PlayedGame game)
     {
-        Begin(game, 7);
-        game.Until(() => game.Popup == "TutorialPopup" && !game.IsLocked);
-        game.FollowTutorial();
+        Begin(game, 9);
         game.Expect("PlayPage");
         game.Click("gear");
         game.Expect("PlayPage", "SettingPopup");
         game.Click("Leave level");
         game.Expect("PlayPage", "ExitPopup");
-        var hearts = Hearts;
+        var (hearts, streak) = (Hearts, WinstreakManager.Instance.CurrentWinStreak);
         game.Click("Exit");
         game.ArriveHome();
-        Assert.Equal(hearts - 1, Hearts);
+        Assert.Equal((hearts - 1, 1, 0), (Hearts, streak, WinstreakManager.Instance.CurrentWinStreak));
     }
 
     static void ReturnForNothing(PlayedGame game)
@@ -116,6 +123,7 @@ public sealed class RoadTests
         game.Expect("PlayPage", "BoosterItemPopup");
         game.Click("OK");
         game.Expect("PlayPage");
+        Assert.Equal("bgm_hard", Speaker.Played.Single(voice => voice is { Loops: true, IsPlaying: true }).Clip);
         for (var i = 0; i < 2; i++) game.DriveOne();
         game.Click("return");
         game.Rest();
@@ -130,6 +138,8 @@ public sealed class RoadTests
         using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 13;
         using var game = new PlayedGame(folder.Path);
         game.ArriveHome();
+        Wallet.Gain(Item.PlayUndo, 1);
+        Wallet.Gain(Item.PlayReturn, 1);
         foreach (var (level, left) in new[] { (15, 3), (16, 2) })
         {
             Begin(game, level);
@@ -139,6 +149,9 @@ public sealed class RoadTests
                 game.Click("OK");
             }
             game.Expect("PlayPage");
+            // There is nothing yet that they could move.
+            foreach (var booster in new[] { "undo", "return" }) game.Click(booster);
+            Assert.Equal((1, 1), (Wallet.GetItemCount(Item.PlayUndo), Wallet.GetItemCount(Item.PlayReturn)));
             var colors = Colors(game);
             game.Click("shuffle");
             game.Rest();

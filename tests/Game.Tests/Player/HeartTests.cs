@@ -1,4 +1,6 @@
 using HeartSystem;
+using KestromModule.ConfigurationSystem;
+using KestromModule.TimeUtility;
 using Record;
 
 namespace Fennoway.Tests.Game.App;
@@ -7,7 +9,18 @@ public class HeartTests
 {
     static HeartManager Hearts => HeartManager.Instance;
 
-    static void Wait(TestApp app, double minutes) => app.Step(minutes * 60);
+    static void Wait(TestHost app, double minutes) => app.Step(minutes * 60);
+
+    /// The device's clock shows that time.
+    static TestHost StartAt(DateTime time, TestFolder folder, string timeService = "")
+    {
+        var app = new TestHost(folder.Path);
+        Configuration.Set("TimeServiceUrl", timeService);
+        Clock.SetDate(time);
+        app.Host.StartGame(firstScene: null);
+        app.Await(Platform.InitAsync());
+        return app;
+    }
 
     [Fact]
     public void One_heart_comes_back_every_half_hour_until_there_are_five()
@@ -118,11 +131,43 @@ public class HeartTests
             Hearts.AddInfiniteHeartTime(600);
             left = Clock.UtcNow;
         }
-        using var app = new TestHost(folder.Path);
-        Clock.SetDate(left.AddMinutes(minutes));
-        app.Host.StartGame();
-        app.Await(Platform.InitAsync());
+        using var app = StartAt(left.AddMinutes(minutes), folder);
         Assert.True(Hearts.IsInfiniteHeart() == remain, because);
+    }
+
+    [Fact]
+    public void Unlimited_hearts_outlive_a_clock_that_is_ahead_of_the_servers()
+    {
+        using var folder = new TestFolder();
+        DateTime now;
+        using (new PlayingApp(folder.Path))
+        {
+            Hearts.AddInfiniteHeartTime(600);
+            now = Clock.UtcNow;
+        }
+        using var server = new WebServer();
+        using var app = StartAt(now.AddMinutes(1), folder, server.Url + "/time");
+        Assert.True(Hearts.IsInfiniteHeart());
+        server.Answer("/time", $"{now:yyyyMMddHHmmss}");
+        app.Meanwhile(() => ServerTime.Instance.IsValidServerTime, step: 0.01);
+        Assert.True(Hearts.IsInfiniteHeart());
+    }
+
+    [Fact]
+    public void A_heart_comes_back_in_half_an_hour_also_when_the_clock_was_a_year_ahead()
+    {
+        using var folder = new TestFolder();
+        DateTime today;
+        using (new PlayingApp(folder.Path)) today = Clock.UtcNow;
+        using (StartAt(today.AddYears(1), folder))
+        {
+            Hearts.GetCurrentHeartCount();
+            Hearts.UseHeart(2);
+        }
+        using var app = StartAt(today, folder);
+        Assert.Equal(3, Hearts.GetCurrentHeartCount());
+        Wait(app, 30);
+        Assert.Equal(4, Hearts.GetCurrentHeartCount());
     }
 
     [Fact]

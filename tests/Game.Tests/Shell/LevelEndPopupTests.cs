@@ -1,3 +1,4 @@
+using System.Numerics;
 using Fennoway.Testing;
 using HeartSystem;
 using Pages;
@@ -44,9 +45,11 @@ public sealed class LevelEndPopupTests
     }
 
     [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 1)]
-    public void Closing_shows_first_what_is_lost_if_there_is_anything(bool hasUnlimitedHearts, int presses)
+    [InlineData("close", false, 2)]
+    [InlineData("a slip beside it", false, 2)]
+    [InlineData("the back key", false, 2)]
+    [InlineData("close", true, 1)]
+    public void Closing_shows_first_what_is_lost_if_there_is_anything(string by, bool hasUnlimitedHearts, int presses)
     {
         using var app = new PopupTable();
         if (hasUnlimitedHearts) HeartManager.Instance.AddInfiniteHeartTime(30);
@@ -54,7 +57,10 @@ public sealed class LevelEndPopupTests
         for (var press = 1; press <= presses; press++)
         {
             Assert.False(answer.IsCompleted);
-            app.Click("close");
+            if (by == "close") app.Click(by);
+            else if (by == "the back key") app.Key("Escape");
+            else app.Tap(new Vector2(0, -700));
+            app.Rest();
         }
         Assert.Null(app.Await(answer));
     }

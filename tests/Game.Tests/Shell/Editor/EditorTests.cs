@@ -1,4 +1,5 @@
 using Fennoway.Testing;
+using HeartSystem;
 using KestromModule.Ombrel;
 using Pages;
 using Record;
@@ -174,16 +175,18 @@ public sealed class EditorTests
     public void A_level_is_played_as_it_stands_costs_nothing_and_comes_back()
     {
         using var editor = new EditedLevels("r r");
+        editor.Await(Platform.InitAsync());
+        Profile.SetUserLv(Profile.ENABLE_CHEAT);
         editor.Choose(EntityIndex.NormalPiece);
         editor.Paint(2, 0);
         editor.ChooseTile(isOpened: true);
         editor.Expect("r r r");
-        var before = (PlayerInfo.HighestClearedLevelIndex, HeartSystem.HeartManager.Instance.GetCurrentHeartCount());
-        editor.Play();
+        var before = (PlayerInfo.HighestClearedLevelIndex, HeartManager.Instance.GetCurrentHeartCount());
+        editor.Play(() => HeartManager.Instance.UseHeart(1));
 
         editor.Expect("r r r");
         Assert.True(EditInspector.IsModified);
-        Assert.Equal(before, (PlayerInfo.HighestClearedLevelIndex, HeartSystem.HeartManager.Instance.GetCurrentHeartCount()));
+        Assert.Equal(before, (PlayerInfo.HighestClearedLevelIndex, HeartManager.Instance.GetCurrentHeartCount()));
         editor.Click("Reset");
         editor.Expect("r r");
     }
