@@ -1,0 +1,8 @@
+namespace KestromPlatform.Lumeth;
+
+/// A list of the leaderboards, shared by all who read it.
+public sealed class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFunctionAsync) : Ostrel.TimerCache<T>(expireTime, GetDataFunctionAsync)
+    where T : class
+{
+    protected override bool KeepsReservation => true;
+}
