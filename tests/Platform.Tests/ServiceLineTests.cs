@@ -57,6 +57,7 @@ public sealed class ServiceLineTests : IDisposable
     [Theory]
     [InlineData(200, """{ "message": "Invalid authentication credentials" }""", 1)]
     [InlineData(401, "Invalid authentication credentials", 1)]
+    [InlineData(200, """{ "result": "failure", "reason": "Invalid authentication credentials" }""", 1)]
     [InlineData(401, """{ "result": "failure" }""", 0)]
     [InlineData(500, """{ "result": "success" }""", 0)]
     [InlineData(200, " ", 0)]
@@ -67,6 +68,14 @@ public sealed class ServiceLineTests : IDisposable
         Assert.Null(app.Receive(line.AskAsync<Reply>(server.Url + "/Read")));
         Assert.Null(app.Receive(line.AskAsync<Reply>(server.Url + "/Read")));
         Assert.Equal((timesExpired, 2), (expired, server.Calls.Length));
+    }
+
+    [Fact]
+    public void What_a_good_answer_quotes_ends_no_session()
+    {
+        server.Answer("/teams/list", """{ "teams": [{ "description": "Invalid authentication credentials" }], "result": "success" }""");
+        Assert.Equal("success", app.Receive(line.AskAsync<Reply>(server.Url + "/teams/list"))?.result);
+        Assert.Equal(0, expired);
     }
 
     [Theory]

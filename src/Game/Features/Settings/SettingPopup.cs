@@ -179,7 +179,7 @@ public sealed partial class SettingPopup : BasePopupHandler
     public void OnClickUID()
     {
         if (!ThessilHelper.IsReady) return;
-        Clipboard.Text = ThessilHelper.UserId;
+        Clipboard.Text = ThessilHelper.UserId ?? "";
         ToastMessage.Show(LocalizationHelper.GetString("Copied"));
     }
 }

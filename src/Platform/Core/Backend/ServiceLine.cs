@@ -1,3 +1,4 @@
+using System.Text.Json;
 using KestromModule.Network;
 using KestromModule.SimpleJsonBase;
 using KestromPlatform.Thessil;
@@ -5,11 +6,13 @@ using KestromPlatform.Thessil;
 namespace KestromPlatform.KelvarConfig;
 
 /// The line to one of the maker's services: a question leaves as a POST, and its answer comes back as a record. Neither of them is
-/// logged, since they hold passwords and sessions. Nothing is asked twice.
-public sealed class ServiceLine(string service, float timeOutSec)
+/// logged, since they hold passwords, sessions and names. Nothing is asked twice. The service's name begins each line of the log.
+public sealed class ServiceLine(string service, float timeOutSec, string keyHeader = "apiKey")
 {
-    /// Wherever it stands in an answer, the service doesn't know the session any more.
+    /// Wherever it stands in a refusal, the service doesn't know the session any more.
     const string Refused = "Invalid authentication credentials";
+
+    sealed record Outcome(string? result);
 
     /// Each question takes them along as they are when it leaves. One that they call packed is packed.
     public Dictionary<string, string> Headers { get; } = new() { [WebRequestHelper.CONTENT_TYPE] = "application/json" };
@@ -18,7 +21,7 @@ public sealed class ServiceLine(string service, float timeOutSec)
     public Task<T?> AskAsync<T>(string url, string? body, string? apiKey) where T : class
     {
         Debugger.Assert(!string.IsNullOrEmpty(apiKey), $"{service} :: apiKey is null or empty");
-        Headers["apiKey"] = apiKey ?? "";
+        Headers[keyHeader] = apiKey ?? "";
         return AskAsync<T>(url, body);
     }
 
@@ -29,7 +32,7 @@ public sealed class ServiceLine(string service, float timeOutSec)
             ? WebRequestHelper.PostForGzip(url, body, timeOutSec, Headers)
             : WebRequestHelper.Post(url, body, timeOutSec, Headers));
         // Whatever the status says. A line that is down says nothing of the session.
-        if (answer?.Contains(Refused, StringComparison.Ordinal) == true)
+        if (IsSessionRefused(answer))
         {
             Debugger.Verbose("Session Expired !!");
             ThessilHelper.SetSessionExpire();
@@ -39,6 +42,20 @@ public sealed class ServiceLine(string service, float timeOutSec)
         else if (string.IsNullOrWhiteSpace(answer)) Debugger.Verbose($"{service} :: resultStr is null or white space");
         else return Read<T>(answer, url);
         return null;
+    }
+
+    /// A good answer may hold any text: what a team writes of itself must not log out whoever reads it.
+    static bool IsSessionRefused(string? answer)
+    {
+        if (answer?.Contains(Refused, StringComparison.Ordinal) != true) return false;
+        try
+        {
+            return SimpleJsonConverter.Deserialize<Outcome>(answer)?.result != "success";
+        }
+        catch (JsonException)
+        {
+            return true;
+        }
     }
 
     static T? Read<T>(string answer, string url) where T : class
