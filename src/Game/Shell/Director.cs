@@ -1,5 +1,6 @@
 using System.Collections;
 using KestromModule.ResourceCacheSystem;
+using KestromPlatform.FacebookSDK;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Store;
@@ -62,8 +63,7 @@ public sealed class Director : SingletonComponent<Director>
     {
         try
         {
-            if (Facebook.IsInitialized) Facebook.ActivateApp();
-            else Facebook.Init(Facebook.ActivateApp);
+            FacebookInitializer.Initialize();
         }
         catch (Exception e)
         {

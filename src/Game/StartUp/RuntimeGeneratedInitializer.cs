@@ -5,6 +5,7 @@ using KestromModule.TextFontCacheSystem;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Base;
 using KestromPlatform.Core;
+using KestromPlatform.FacebookSDK;
 using KestromPlatform.Store;
 using Pexmora.Native;
 using Popups;
@@ -49,6 +50,9 @@ public static class RuntimeGeneratedInitializer
         LocalizationHelper.Initialize();
         ApplicationEventHelper.Initialize();
         AnalyticsHelper.BindEvents();
+        FirebaseInitializer.BindEvents();
+        CrashlyticsInitializer.InitCrashlytics();
+        FacebookInitializer.LimitDataUseAsync().Forget();
         PublisherTransfer.Init();
         AddModules();
         AnalyticsHelper.AddSender(new AnalyticsLogSender());

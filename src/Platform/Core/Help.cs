@@ -3,9 +3,22 @@ namespace KestromPlatform.Core;
 /// The way to the support desk, once one has connected itself.
 public static class Help
 {
-    sealed class State { public Action? ShowHelp; }
+    sealed class State
+    {
+        public Action? ShowHelp, ShowContact;
+        public Action<string, string>? SetCustomMetaData;
+    }
 
-    public static Action? OnShowHelp { get => Run.Get<State>().ShowHelp; set => Run.Get<State>().ShowHelp = value; }
+    static State My => Run.Get<State>();
 
+    public static Action? OnShowHelp { get => My.ShowHelp; set => My.ShowHelp = value; }
+    public static Action? OnShowContact { get => My.ShowContact; set => My.ShowContact = value; }
+    public static Action<string, string>? OnSetCustomMetaData { get => My.SetCustomMetaData; set => My.SetCustomMetaData = value; }
+
+    /// What others have asked.
     public static void ShowHelp() => OnShowHelp?.Invoke();
+    /// A conversation with the desk.
+    public static void ShowContact() => OnShowContact?.Invoke();
+    /// What the desk is to know of whoever writes.
+    public static void SetCustomMetaData(string metaKey, string metaValue) => OnSetCustomMetaData?.Invoke(metaKey, metaValue);
 }

@@ -18,11 +18,20 @@ static class AndroidPlugin
             .On("OpenURL", (_, url) => OpenPage((string)url[0]!))
             .On("OpenStore")
             .On("setListener", (_, arguments) => Run.Get<State>().Listener = (PhoneListener)arguments[0]!)
+            .On("HasPermission", AndroidExt.Granted)
+            .On("grantPermission", (_, _) => Answer("OnPermissionGranted", AndroidExt.Granted))
             .On("showAlert", (_, texts) =>
                 Run.Get<DeviceWindows>().Alert(Run.Get<State>().Listener!, (string)texts[0]!, (string)texts[1]!, (string)texts[2]!, (string)texts[3]!));
         Phone.StandIn("android.app.Activity").On("getApplication", (self, _) => self).On("SetListener");
         Phone.StandIn("com.pexmora.LocalNotification").On("instance", (self, _) => self).On("registNotification", true).On("unregistNotification", true);
         Phone.StandIn("com.pexmora.pexmoraext.WebViewChecker").On("GetWebViewVersion", "Unknown");
+        Phone.StandIn(KestromPlatform.FacebookSDK.AdSettings.Name).On("setDataProcessingOptions");
+    }
+
+    static object? Answer(string method, object answer)
+    {
+        Run.Get<State>().Listener?.Hear(method, answer);
+        return null;
     }
 
     /// "26.1230.00" is 26123000.

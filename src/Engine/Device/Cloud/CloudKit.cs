@@ -1,0 +1,28 @@
+namespace Fennoway.Engine;
+
+/// Stands in for the vendor's kit that collects for an app in the cloud. Nothing leaves this device: the kit remembers what it is
+/// told, and answers as a test wants it.
+public static class CloudKit
+{
+    sealed class State
+    {
+        public Func<Task<bool>> Check = () => Task.FromResult(true);
+        public readonly Dictionary<string, string> UserProperties = [];
+        public string UserId = "";
+        public bool? IsCollecting;
+    }
+
+    static State My => Run.Get<State>();
+
+    /// Whether everything that it needs is on this device.
+    public static Task<bool> CheckAsync() => My.Check();
+    public static void AnswerCheck(Func<Task<bool>> answer) => My.Check = answer;
+
+    // What is known of who plays.
+    public static string UserId { get => My.UserId; set => My.UserId = value; }
+    public static IReadOnlyDictionary<string, string> UserProperties => My.UserProperties;
+    public static void SetUserProperty(string key, string value) => My.UserProperties[key] = value;
+
+    /// None: as the kit does it by itself.
+    public static bool? IsCollecting { get => My.IsCollecting; set => My.IsCollecting = value; }
+}

@@ -1,0 +1,42 @@
+namespace Fennoway.Engine;
+
+/// Stands in for the service to which apps report what went wrong. The reports stay here, with the lines that led to them.
+/// Any thread may write.
+public static class CrashReports
+{
+    const int MostLines = 64, MostReports = 100;
+
+    sealed class State
+    {
+        public readonly Lock Guard = new();
+        public readonly Queue<string> Lines = [];
+        public readonly Queue<Exception> Reports = [];
+        public readonly Dictionary<string, string> Keys = [];
+    }
+
+    static State My => Run.Get<State>();
+
+    /// The latest ones, the oldest first.
+    public static string[] Lines => Look(my => my.Lines.ToArray());
+    public static Exception[] Reports => Look(my => my.Reports.ToArray());
+    /// Who plays what, in the words of the app.
+    public static KeyValuePair<string, string>[] Keys => Look(my => my.Keys.ToArray());
+
+    public static void SetKey(string key, string value) => Look(my => my.Keys[key] = value);
+    public static void Write(string line) => Look(my => Add(my.Lines, line, MostLines));
+    /// Of something that the app has survived.
+    public static void Report(Exception failure) => Look(my => Add(my.Reports, failure, MostReports));
+
+    static T Look<T>(Func<State, T> look)
+    {
+        var my = My;
+        lock (my.Guard) return look(my);
+    }
+
+    static bool Add<T>(Queue<T> queue, T item, int most)
+    {
+        if (queue.Count == most) queue.Dequeue();
+        queue.Enqueue(item);
+        return true;
+    }
+}

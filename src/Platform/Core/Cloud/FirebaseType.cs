@@ -1,0 +1,3 @@
+namespace Pexmora;
+
+public enum FirebaseType { Mock = 0, Implemented = 1 }

@@ -1,0 +1,13 @@
+namespace KestromPlatform.FacebookSDK;
+
+/// Tells the social network's advertising what it may do with the player's data.
+public static class AdSettings
+{
+    internal const string Name = "com.facebook.ads.AdSettings";
+
+    public static void SetDataProcessingOptions(IEnumerable<string> options) =>
+        Phone.Class(Name).Call("setDataProcessingOptions", [options.ToArray()]);
+
+    public static void SetDataProcessingOptions(IEnumerable<string> options, int country, int state) =>
+        Phone.Class(Name).Call("setDataProcessingOptions", options.ToArray(), country, state);
+}

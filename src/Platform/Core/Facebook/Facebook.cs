@@ -1,0 +1,27 @@
+namespace Fennoway.Game;
+
+/// The social network's part in the game: it wants to know that the game was started, and what it may do with that. Nobody listens yet.
+public static class Facebook
+{
+    sealed class State
+    {
+        public bool IsInitialized;
+        public string DataProcessingOptions = "";
+    }
+
+    public static bool IsInitialized => Run.Get<State>().IsInitialized;
+    /// As they were set last, for a test to read.
+    public static string DataProcessingOptions => Run.Get<State>().DataProcessingOptions;
+
+    public static void Init(Action onComplete)
+    {
+        Run.Get<State>().IsInitialized = true;
+        onComplete();
+    }
+
+    public static void ActivateApp() { }
+
+    /// Without country and state the network finds out where the player is.
+    public static void SetDataProcessingOptions(IEnumerable<string> options, int country = 0, int state = 0) =>
+        Run.Get<State>().DataProcessingOptions = $"{string.Join(',', options)} {country} {state}";
+}
