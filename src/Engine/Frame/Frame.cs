@@ -37,6 +37,14 @@ public static class Frame
     public static Task Until(Func<bool> condition, CancellationToken cancel = default) =>
         Wait(new(Number, cancel) { Condition = condition });
 
+    /// Whether it came to hold within so many game seconds.
+    public static async Task<bool> Until(Func<bool> condition, float seconds)
+    {
+        var (end, isMet) = (Time + seconds, false);
+        await Until(() => (isMet = condition()) || Time > end);
+        return isMet;
+    }
+
     static Task Wait(FrameWait wait) => Loop.Wait(wait);
 
     /// The result of another thread's work, in a later frame. The frames look for it: a result that is brought to a game

@@ -25,6 +25,7 @@ public static class Json
 
     /// Throws where the text is no JSON or does not fit T.
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Compact);
+    public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, Compact);
 
     /// Where any value may stand: plain flags, long, double and text instead of the reader's own nodes.
     sealed class AnyValue : JsonConverter<object>

@@ -5,6 +5,7 @@ using KestromModule.TextFontCacheSystem;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Base;
 using KestromPlatform.Core;
+using KestromPlatform.Corvin;
 using KestromPlatform.FacebookSDK;
 using KestromPlatform.Store;
 using Pexmora.Native;
@@ -32,6 +33,7 @@ public static class RuntimeGeneratedInitializer
     {
         SettingPopup.CheckAccountDeletion();
         LoadingPage.SetThessilCallback();
+        CorvinConfig.AfterAssembliesLoaded();
     }
 
     public static void BeforeSplashScreen()

@@ -3,6 +3,7 @@ using Fennoway.Tests.Game.App.Shell;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using KestromPlatform.Corvin;
+using KestromPlatform.Thessil;
 using Popups;
 using Record;
 
@@ -28,12 +29,17 @@ public class PlayerPopupTests
     {
         using var app = new PopupTable();
         TeamDBController.Instance.Initialize(new Corvin());
+        (ThessilHelper.Info, ThessilHelper.SessionKey) = (new() { userId = "me" }, "session");
         var answer = app.Open("InputNamePopup", "ab");
         app.Click("OK");
         Assert.False(answer.IsCompleted);
 
         app.Tap(app.Popup.Node.Below<TextInput>()!.Node);
         app.Type("c");
+        app.Click("OK");
+        Assert.False(answer.IsCompleted, "nobody can be told");
+
+        ThessilHelper.CurrentState = LoginState.Connected;
         app.Click("OK");
         Assert.Equal("abc", app.Await(answer));
         Assert.Equal("abc", ExternalFunctionsDelegate.MyName);

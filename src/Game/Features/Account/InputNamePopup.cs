@@ -66,6 +66,11 @@ public sealed class InputNamePopup : BasePopupHandler
             ToastMessage.Show(errorMessage.Text);
             return;
         }
+        if (!TeamDBController.Instance.IsTeamDBValid)
+        {
+            ToastMessage.Show(LocalizationHelper.GetString("Please check your internet connection"));
+            return;
+        }
         var name = inputField.Text;
         TeamDBController.Instance.ChangeNameAsync(name).Forget();
         RefreshLeaderboardAsync().Forget();

@@ -1,0 +1,17 @@
+namespace KestromPlatform.Corvin;
+
+/// A line of a team's chat. Copies share the list.
+public record struct ChatMessage
+{
+    public DateTime SendTime { get; set; }
+    public string? UId { get; set; }
+    public string? SenderId { get; set; }
+    public string? TeamId { get; set; }
+    public string? Sender { get; set; }
+    /// As it was typed, never to be read as markup.
+    public string? Message { get; set; }
+    public ChatType Type { get; set; }
+    public ChatSubType SubType { get; set; }
+    /// Who has answered a request for hearts.
+    public List<string>? HeartSenderIdList { get; set; }
+}

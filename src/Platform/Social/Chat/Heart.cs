@@ -1,0 +1,9 @@
+namespace KestromPlatform.Corvin;
+
+/// A life that a team mate has given.
+public record struct Heart
+{
+    public string? Id { get; set; }
+    public string? SenderUserId { get; set; }
+    public string? SenderName { get; set; }
+}

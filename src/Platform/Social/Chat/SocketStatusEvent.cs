@@ -1,0 +1,3 @@
+namespace KestromPlatform.Corvin.Database.DromelServer;
+
+public enum SocketStatusEvent { Connected = 0, Disconnected = 1, Reconnected = 2 }

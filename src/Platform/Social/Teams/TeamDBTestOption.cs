@@ -1,0 +1,8 @@
+namespace KestromPlatform.Corvin.TestOption;
+
+/// Troubles that a tester can make.
+public record struct TeamDBTestOption
+{
+    /// Whoever enters the chat on his own is not told what was said before.
+    public bool hasChatRequestTrouble { get; set; }
+}

@@ -1,0 +1,22 @@
+using KestromPlatform.AnalyticsBase;
+
+namespace KestromPlatform.Corvin.TeamLog;
+
+/// Tells the collectors what the player does in his team.
+public static class TeamLogHelper
+{
+    const string TeamUserLogEvent = "User_Teamevent";
+
+    public static void SendTeamLog(TeamLogAction action, Team team, string? actionFrom, ANALYTICS_TYPE analyticsType) =>
+        AnalyticsHelper.LogEvent(TeamUserLogEvent, analyticsType, MakeTeamLogParams(action, team, Profile.LastStageName, actionFrom ?? ""));
+
+    static Dictionary<string, string?> MakeTeamLogParams(TeamLogAction action, Team team, string lastLevel, string actionFrom) => new()
+    {
+        ["v1"] = $"{action}",
+        ["v2"] = team.Name,
+        ["v3"] = team.UId,
+        ["v4"] = $"{team.CurrentMemberCount}/{team.Members?.Values.Sum(member => member.Level) ?? 0}/{team.MinLevel}/{(team.IsClosed ? "Closed" : "Open")}",
+        ["v5"] = lastLevel,
+        ["v6"] = actionFrom,
+    };
+}

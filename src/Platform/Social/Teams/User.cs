@@ -1,0 +1,16 @@
+namespace KestromPlatform.Corvin;
+
+/// The player as his team knows him.
+public record struct User
+{
+    public string? Name { get; set; }
+    public string? UId { get; set; }
+    public string? TeamId { get; set; }
+    public MemberRank Rank { get; set; }
+    public int Level { get; set; }
+    public int Crown { get; set; }
+    public int HelpCount { get; set; }
+    public string? Locale { get; set; }
+
+    public override readonly string ToString() => $"User[Name:{Name}, rank:{Rank}, teamId:{TeamId}, score1:{Level}, score2:{Crown}";
+}
