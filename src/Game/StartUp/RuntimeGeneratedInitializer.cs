@@ -7,6 +7,7 @@ using KestromPlatform.Base;
 using KestromPlatform.Core;
 using KestromPlatform.Corvin;
 using KestromPlatform.FacebookSDK;
+using KestromPlatform.Ostrel;
 using KestromPlatform.Store;
 using Pexmora.Native;
 using Popups;
@@ -34,6 +35,9 @@ public static class RuntimeGeneratedInitializer
         SettingPopup.CheckAccountDeletion();
         LoadingPage.SetThessilCallback();
         CorvinConfig.AfterAssembliesLoaded();
+        OstrelConfig.AfterAssembliesLoaded();
+        OstrelHelper.SetThessilCallback();
+        OstrelHelper.SetOstrelUser(new OstrelRaceUser());
     }
 
     public static void BeforeSplashScreen()

@@ -1,4 +1,14 @@
+using KestromPlatform.Ostrel;
+
 namespace KestromPlatform.OstrelRace.Template;
 
-/// What is known of the race under way.
-public sealed class OstrelRaceData;
+/// What one look at the race has found: what is on offer, how the player's race stands, and what it has brought once it is over.
+public sealed class OstrelRaceData(
+    RankingDocument? rankingDocument = null, LeaderboardData? leaderboardData = null, ReceiveRewardResult? receiveRewardResult = null)
+{
+    public RankingDocument? RankingDocument { get; private set; } = rankingDocument;
+    public LeaderboardData? LeaderboardData => leaderboardData;
+    public ReceiveRewardResult? ReceiveRewardResult => receiveRewardResult;
+
+    public void ChangeRankingDocument(RankingDocument? newRankingDocument) => RankingDocument = newRankingDocument;
+}

@@ -1,10 +1,187 @@
+using System.Text.Json;
+using KestromPlatform.KelvarConfig;
+using KestromPlatform.Ostrel;
+using KestromPlatform.Store;
+using JsonConverter = KestromPlatform.KelvarConfig.JsonConverter;
+
 namespace KestromPlatform.OstrelRace.Template;
 
+/// The one race that the game runs. Where the service doesn't answer, there is nothing to tell: none, or false.
 public static class OstrelRaceHelper
 {
-    /// What the last fetch gave. The game's race manager shows it.
-    public static OstrelRaceData? LatestData => null;
+    public const string RaceKeyString = "velkrit-race";
+    const string CachedRankingKeyString = "OstrelRaceHelper_CachedRanking_" + RaceKeyString;
 
-    public static Task<OstrelRaceData> GetOstrelRaceDataAsync(bool isForceUpdate, CancellationToken cancel = default) =>
-        Task.FromResult(new OstrelRaceData());
+    sealed class State
+    {
+        public IOstrelUser? user;
+        public int MaxScore = 10;
+        public RankingDocument? cachedRankingDocument;
+        public LeaderboardData? CachedLeaderboardData;
+        public OstrelRaceData? LatestData;
+        public Action<OstrelRaceData>? OstrelRaceDataCalled;
+        /// Joins, submits and confirmations that the service has not answered yet.
+        public int Changes;
+    }
+
+    static State My => Run.Get<State>();
+
+    /// Told each time somebody has looked at the race.
+    public static event Action<OstrelRaceData> OnOstrelRaceDataCalled
+    {
+        add => My.OstrelRaceDataCalled += value;
+        remove => My.OstrelRaceDataCalled -= value;
+    }
+
+    public static IOstrelUser? User => My.user ??= OstrelHelper.GetOstrelUser(RaceKeyString);
+    /// What the last look has found. The game's race manager shows it.
+    public static OstrelRaceData? LatestData => My.LatestData;
+    /// How many levels the winner clears.
+    public static int MaxScore => My.MaxScore;
+    public static LeaderboardData? CachedLeaderboardData { get => My.CachedLeaderboardData; set => My.CachedLeaderboardData = value; }
+    /// How the race stands is asked after the answers to these, so that it shows what they have changed.
+    public static bool WaitForGetLeaderboardData => My.Changes > 0;
+
+    /// The last race on offer, known also without a network. It is never forgotten.
+    public static RankingDocument? CachedRankingDocument
+    {
+        get => My.cachedRankingDocument ??= ReadRanking(SettingsStore.GetString(CachedRankingKeyString));
+        set
+        {
+            if (value == null)
+            {
+                Debugger.Warning("OstrelRaceHelper :: CachedRankingDocument : Set : Ignored, value is null!");
+                return;
+            }
+            (My.MaxScore, My.cachedRankingDocument) = (OstrelRaceDataHelper.GetMaxScore(value), value);
+            SettingsStore.SetString(CachedRankingKeyString, JsonConverter.Serialize(value));
+            SettingsStore.Save();
+        }
+    }
+
+    /// Looks at the race and tells all who listen. Cancelled, it ends with a cancellation, and nothing is told or changed.
+    public static async Task<OstrelRaceData> GetOstrelRaceDataAsync(bool isForceUpdate, CancellationToken cancel = default)
+    {
+        var (ranking, leaderboard) = (GetRankingDocumentAsync(cancel), GetLeaderboardDataAsync(isForceUpdate, cancel));
+        await Task.WhenAll(ranking, leaderboard);
+        var isFinished = OstrelRaceDataHelper.GetLeaderBoardState(await leaderboard) == LeaderBoardState.Finished;
+        var reward = isFinished ? await ReceiveRewardAsync(cancel) : null;
+        cancel.ThrowIfCancellationRequested();
+        var data = My.LatestData = new OstrelRaceData(await ranking, await leaderboard, reward);
+        My.OstrelRaceDataCalled?.Invoke(data);
+        return data;
+    }
+
+    public static async Task<RankingDocument?> GetRankingDocumentAsync(CancellationToken cancel = default)
+    {
+        var ranking = await WithCancellation(client => client.GetTargetRanking(User), cancel);
+        if (ranking != null) CachedRankingDocument = ranking;
+        return ranking;
+    }
+
+    public static async Task<LeaderboardData?> GetLeaderboardDataAsync(bool forceUpdate, CancellationToken cancel = default)
+    {
+        if (WaitForGetLeaderboardData) await Frame.Until(() => !WaitForGetLeaderboardData, cancel);
+        if (forceUpdate) OstrelHelper.Instance.ReserveUpdateCache(User);
+        var leaderboard = await WithCancellation(client => client.GetLeaderboardData(User), cancel);
+        if (leaderboard != null) CachedLeaderboardData = leaderboard;
+        return leaderboard;
+    }
+
+    public static Task<JoinResultType> JoinAsync(CancellationToken cancel = default) =>
+        WithCancellation(client => Changing(client.Join(User)), cancel, JoinResultType.FailUnknownResultCase);
+
+    /// One more level is cleared.
+    public static Task<LeaderboardData?> SubmitAsync(CancellationToken cancel = default) =>
+        WithCancellation(client => Changing(client.Submit(User)), cancel);
+
+    /// The player has seen how the race ended: it is forgotten, and the next can be joined.
+    public static async Task<bool> ConfirmAsync(CancellationToken cancel = default)
+    {
+        var isConfirmed = await WithCancellation(client => Changing(client.Confirm(User)), cancel);
+        if (isConfirmed)
+        {
+            RemoveCache();
+            GetOstrelRaceDataAsync(isForceUpdate: false, cancel).Forget();
+        }
+        else Debugger.Warning("OstrelRaceHelper :: ConfirmAsync : fail");
+        return isConfirmed;
+    }
+
+    public static Task<ReceiveRewardResult?> ReceiveRewardAsync(CancellationToken cancel = default) =>
+        WithCancellation(client => client.ReceiveReward(User), cancel);
+
+    public static Task<Dictionary<string, Dictionary<string, int>>?> GetRewardsInfoAsync(CancellationToken cancel = default) =>
+        WithCancellation(client => client.GetRewardsInfo(User), cancel);
+
+    public static Task<OstrelMyData?> GetMyDataAsync(CancellationToken cancel = default) => WithCancellation(client => client.GetMyDataAsync(User), cancel);
+    public static OstrelMyData? GetMyData() => OstrelHelper.Instance.GetMyData(User);
+    /// Sends the score again as it stands.
+    public static Task SubmitWithoutIncreaseScore() => OstrelHelper.Instance.SubmitWithoutIncreaseScore(User, ignoreOstrelState: true);
+
+    public static void RemoveCache()
+    {
+        OstrelHelper.Instance.RemoveCache(User);
+        CachedLeaderboardData = null;
+    }
+
+    /// Puts what the race has brought into the player's wallet. Coins are paid elsewhere.
+    public static bool GainRewardItem(Dictionary<string, int>? rewardDict)
+    {
+        if (!OstrelRaceDataHelper.HasReward(rewardDict)) return false;
+        foreach (var (rewardId, count) in rewardDict)
+        {
+            var inventoryItemId = rewardId switch { "book" => "spell_book", "bomb" or "heart" or "rocket" => rewardId, _ => "" };
+            if (Wallet.Get(inventoryItemId) != null) Wallet.Gain(inventoryItemId, count);
+            else Debugger.Error($"OstrelRaceHelper :: GainRewardItem : inventoryItemId:{inventoryItemId} not in wallet");
+        }
+        Wallet.Save();
+        return true;
+    }
+
+    static RankingDocument? ReadRanking(string text)
+    {
+        try
+        {
+            return text == "" ? null : JsonConverter.Deserialize<RankingDocument>(text);
+        }
+        catch (JsonException e)
+        {
+            Debugger.Warning("OstrelRaceHelper :: CachedRankingDocument : Get : Deserialize Exception, e:" + e.Message);
+            return null;
+        }
+    }
+
+    /// Goes on when who waits gives up: the service has heard of it.
+    static async Task<T> Changing<T>(Task<T> change)
+    {
+        var my = My;
+        my.Changes++;
+        try
+        {
+            return await change;
+        }
+        finally
+        {
+            my.Changes--;
+        }
+    }
+
+    /// Whoever asks the client gets an answer, and never a failure.
+    static async Task<T> WithCancellation<T>(Func<OstrelHelperImpl, Task<T>> operation, CancellationToken cancel, T otherwise = default!)
+    {
+        try
+        {
+            return await operation(OstrelHelper.Instance).WaitAsync(cancel);
+        }
+        catch (OperationCanceledException)
+        {
+            return otherwise;
+        }
+        catch (Exception e)
+        {
+            Debugger.Error("OstrelRaceHelper :: WithCancellation : Exception occured, message:" + e.Message);
+            return otherwise;
+        }
+    }
 }

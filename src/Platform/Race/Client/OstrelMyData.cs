@@ -1,0 +1,57 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using KestromPlatform.Thessil;
+
+namespace KestromPlatform.Ostrel;
+
+/// What the device knows of a race that the player has joined. Points that the service has not heard of yet are kept here.
+public sealed class OstrelMyData
+{
+    public string rankingUniqueId = "";
+    [JsonConverter(typeof(LocalTime))]
+    public DateTime localEndTime;
+    public int score;
+    /// What the service knows.
+    public int lastSubmittedScore;
+    /// 0 until it is known.
+    public int rank;
+    public bool isAlive = true;
+    public bool isJoinable = true;
+    public Dictionary<string, JsonElement>? metaDatas = [];
+    /// The service knows less than the device, and is told at the next start.
+    internal bool isNeedSubmit;
+    [JsonIgnore]
+    public OstrelItemData? myItemData;
+
+    public static OstrelMyData Create(RankingDocument rankingDoc)
+    {
+        var data = new OstrelMyData();
+        data.UpdateWithRankingDocument(rankingDoc);
+        return data;
+    }
+
+    public void UpdateWithRankingDocument(RankingDocument? rankingDoc)
+    {
+        Debugger.Assert(rankingDoc != null, "Ostrel :: OstrelMyData :: Join : rankingDoc is null !");
+        if (rankingDoc != null) (rankingUniqueId, isAlive, isJoinable) = (rankingDoc.rankingUniqueId, rankingDoc.isAlive, rankingDoc.isJoinable);
+    }
+
+    public void UpdateWithLeaderboardData(LeaderboardData? leaderboardData)
+    {
+        Debugger.Assert(leaderboardData != null, "Ostrel :: OstrelMyData :: UpdateWithLeaderboardData : leaderboardData is null !");
+        if (leaderboardData == null) return;
+        localEndTime = leaderboardData.localEndTime;
+        for (var i = 0; i < leaderboardData.itemDatas.Count; i++)
+            if (leaderboardData.itemDatas[i] is { } row && row.UserId == ThessilHelper.UserId) Take(row, i + 1);
+    }
+
+    /// The service's score never takes points away: it may not have heard of them.
+    void Take(OstrelItemData mine, int place)
+    {
+        isNeedSubmit = mine.Score < score;
+        if (!isNeedSubmit) score = lastSubmittedScore = mine.Score;
+        (rank, metaDatas, myItemData) = (place, mine.MetaData, mine);
+    }
+
+    public void AppendScore(int scoreDelta) => score += scoreDelta;
+}

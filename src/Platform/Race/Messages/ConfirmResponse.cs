@@ -1,0 +1,3 @@
+namespace KestromPlatform.Ostrel;
+
+public sealed class ConfirmResponse : Reply;

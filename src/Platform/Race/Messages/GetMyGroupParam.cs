@@ -1,0 +1,3 @@
+namespace KestromPlatform.Ostrel;
+
+public sealed record GetMyGroupParam(string deviceId, string? rankingId);

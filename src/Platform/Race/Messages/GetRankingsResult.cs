@@ -1,0 +1,7 @@
+namespace KestromPlatform.Ostrel;
+
+/// What is on offer now.
+public sealed class GetRankingsResult : Reply
+{
+    public RankingDocument[]? rankings;
+}

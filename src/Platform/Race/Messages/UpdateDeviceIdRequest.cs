@@ -1,0 +1,3 @@
+namespace KestromPlatform.Ostrel;
+
+public sealed record UpdateDeviceIdRequest(string deviceId);

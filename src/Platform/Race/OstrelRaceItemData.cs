@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Text.Json;
+using KestromPlatform.Ostrel;
+
+namespace KestromPlatform.OstrelRace.Template;
+
+/// A racer with his lane and his team.
+public sealed class OstrelRaceItemData : OstrelItemData
+{
+    TeamInfo? teamInfo;
+
+    public string? TeamId { get; private set; }
+    public string? TeamName { get; private set; }
+    public int TeamBadgeIndex { get; private set; }
+    public bool HasTeam => !string.IsNullOrEmpty(TeamId);
+    public bool IsMe { get; private set; }
+    /// From 1; 0 when the service has not told it.
+    public int LaneNumber { get; private set; }
+    public override TeamInfo? TeamInfo => teamInfo;
+
+    public static OstrelRaceItemData Create(string name, LeaderboardValue? leaderboardValue, int rank)
+    {
+        var racer = new OstrelRaceItemData();
+        racer.SetData(name, leaderboardValue, rank);
+        return racer;
+    }
+
+    public override void SetData(string name, LeaderboardValue? leaderboardValue, int rank)
+    {
+        Debugger.Assert(leaderboardValue != null, "OstrelRaceItemData :: SetData : leaderboardValue is null");
+        if (leaderboardValue != null)
+        {
+            (UserId, Name, Score, Rank) = (leaderboardValue.userId, name, leaderboardValue.score, rank);
+            MetaData = leaderboardValue.metaData;
+        }
+        if (MetaData != null) ReadMetaData(MetaData);
+        IsMe = OstrelRaceDataHelper.IsMyItemData(this);
+    }
+
+    void ReadMetaData(Dictionary<string, JsonElement> metaData)
+    {
+        if (metaData.TryGetValue("teamInfo", out var team) && team.ValueKind == JsonValueKind.Object)
+        {
+            teamInfo = new TeamInfo(team.Deserialize<Dictionary<string, JsonElement>>()!);
+            (TeamId, TeamName, TeamBadgeIndex) = (teamInfo.teamId, teamInfo.teamName, Math.Max(teamInfo.teamBadge, 0));
+        }
+        if (metaData.TryGetValue("laneNumber", out var lane) && int.TryParse(lane.ToString(), CultureInfo.InvariantCulture, out var number)) LaneNumber = number;
+    }
+
+    public override string ToString() => FormattableString.Invariant(
+        $"OstrelRaceItemData[laneNumber: {LaneNumber}, userId:{UserId}, name:{Name}, score:{Score}, rank:{Rank}, isMe:{IsMe}, ")
+        + FormattableString.Invariant($"hasTeam:{HasTeam}, teamId:{TeamId}, teamName:{TeamName}, teamBadge:{TeamBadgeIndex}]");
+}
