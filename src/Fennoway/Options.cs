@@ -10,6 +10,7 @@ sealed record Options
           --data DIR               keep the player's files in this folder
           --window WxH             open the window at this size, for instance 540x960
           --device linux|android   what the game takes itself to run on (android)
+          --services URL|none      play on services that run elsewhere, or offline; else they run with the game
           --cheats on|off          the developer's tools: F1 lists their keys; stays as it was set last
           --editor                 edit levels instead of playing them
           --screenshot FILE        write a picture of the window as PNG, then end
@@ -20,6 +21,8 @@ sealed record Options
     public string? Data { get; private set; }
     public (int Width, int Height)? Window { get; private set; }
     public DeviceKind Device { get; private set; } = DeviceKind.Android;
+    /// Empty for none; null for those at home.
+    public string? Services { get; private set; }
     public bool? Cheats { get; private set; }
     public bool IsEditor { get; private set; }
     public string? Screenshot { get; private set; }
@@ -43,6 +46,7 @@ sealed record Options
             case "--data": Data = Path.GetFullPath(Value()); break;
             case "--window": Window = Size(Value()); break;
             case "--device": Device = DeviceOf(Value()); break;
+            case "--services": Services = AddressOf(Value()); break;
             case "--cheats": Cheats = IsOn(Value()); break;
             case "--editor": IsEditor = true; break;
             case "--screenshot": Screenshot = Value(); break;
@@ -63,6 +67,11 @@ sealed record Options
         "linux" => DeviceKind.Desktop,
         _ => throw new FormatException($"{text} is no device; take linux or android"),
     };
+
+    static string AddressOf(string text) =>
+        text == "none" ? ""
+        : Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https" ? text.TrimEnd('/')
+        : throw new FormatException($"{text} is no address; write it like http://127.0.0.1:7700");
 
     static bool IsOn(string text) => text switch
     {

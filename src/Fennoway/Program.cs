@@ -1,6 +1,8 @@
 using Fennoway;
 using Fennoway.Engine.Desktop;
 using Fennoway.Game;
+using Fennoway.Services;
+using KestromModule.ConfigurationSystem;
 using KestromModule.Ombrel;
 using Pexmora;
 
@@ -18,9 +20,11 @@ try
     Device.Info = Device.Info with { Kind = options.Device };
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
     using var window = new GameWindow(host, "Fennoway", folder, options.Window ?? (options.IsEditor ? (1200, 900) : null));
+    using var services = options is { Services: null, IsEditor: false } ? new Home(folder, Log.Exception) : null;
+    ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
     else host.StartGame();
-    TellStartAsync().Forget();
+    StartRestAsync(services).Forget();
     var picture = options.Screenshot is { } file ? TakePictureAsync(window, file, options.After) : Task.CompletedTask;
     picture.Forget();
     window.Run();
@@ -32,12 +36,13 @@ catch (Exception e) when (e is FormatException or DesktopException or IOExceptio
     return 1;
 }
 
-/// The moment that players wait for.
-static async Task TellStartAsync()
+/// What can wait until the moment that players wait for. Calls made earlier stand in line at the services' door.
+static async Task StartRestAsync(Home? services)
 {
     await Frame.Until(() => PageManager.CurrentPage != null && !PageManager.IsChanging);
     await Frame.End();
     Console.WriteLine("The first page can be played");
+    services?.StartAsync().Forget();
 }
 
 static async Task TakePictureAsync(GameWindow window, string file, double after)

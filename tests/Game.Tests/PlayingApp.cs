@@ -3,7 +3,7 @@ namespace Fennoway.Tests.Game;
 /// The game with its platform started: the player has his wallet, and what a new one begins with.
 public class PlayingApp : TestApp
 {
-    public PlayingApp(string? dataFolder = null) : base(dataFolder)
+    public PlayingApp(string? dataFolder = null, RunningServices? services = null) : base(dataFolder, services: services)
     {
         this.Await(Platform.InitAsync());
         Record.Wallet.CheckAndGetFirstItem();

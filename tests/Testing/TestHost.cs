@@ -7,9 +7,11 @@ public partial class TestHost : IDisposable
 {
     readonly Host host;
 
-    public TestHost(string? dataFolder = null)
+    /// <param name="services">Those that the game asks. Without any, it is offline.</param>
+    public TestHost(string? dataFolder = null, RunningServices? services = null)
     {
         host = new Host(new HostOptions { Stepped = true, DataFolder = dataFolder });
+        services?.Serve();
         SynchronizationContext.SetSynchronizationContext(new BetweenFrames(SynchronizationContext.Current!));
         Log.Written += line => { lock (Lines) Lines.Add(line); };
     }

@@ -9,6 +9,7 @@ static class HttpExchange
     {
         AllowAutoRedirect = false,
         UseCookies = false,
+        Proxy = new OutsideProxy(),
         // A server that moves to another address is found again.
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
     }) { Timeout = Timeout.InfiniteTimeSpan };

@@ -1,4 +1,6 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
+using KestromModule.ConfigurationSystem;
 
 namespace KestromPlatform.KelvarConfig;
 
@@ -39,7 +41,7 @@ public sealed class Config
             var services = GetEnvironmentConfig(environment);
             Debugger.Assert(services != null, "------- envConfig is null " + name);
             if (services == null) return null;
-            if (services.TryGetValue(key, out var settings)) return JsonConverter.Deserialize<T>(settings.GetRawText());
+            if (services.TryGetValue(key, out var settings)) return JsonConverter.Deserialize<T>(WithWholeAddresses(settings));
             Debugger.Verbose("------- not contains config key : " + key);
         }
         catch (JsonException e)
@@ -47,5 +49,15 @@ public sealed class Config
             Debugger.Assert(false, $"fail load config // env : {name}, key : {key}\n{e.Message}");
         }
         return null;
+    }
+
+    static string WithWholeAddresses(JsonElement settings)
+    {
+        var text = settings.GetRawText();
+        if (settings.ValueKind != JsonValueKind.Object) return text;
+        var all = JsonNode.Parse(text)!.AsObject();
+        foreach (var setting in settings.EnumerateObject().Where(setting => setting.Value.ValueKind == JsonValueKind.String))
+            all[setting.Name] = ServicesAddress.Of(setting.Value.GetString()!);
+        return all.ToJsonString();
     }
 }

@@ -1,0 +1,141 @@
+using System.Text.Json;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+
+namespace Fennoway.Services;
+
+/// The teams' rooms. Members hear everything there; others only what is in their own name or about them: who awaits admission, who
+/// has just left.
+sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
+{
+    sealed record Guest(SocketLine Line, string Id)
+    {
+        public HashSet<string> Rooms { get; } = [];
+        public bool IsKnown { get; set; }
+    }
+
+    public record Id(string Cid);
+    public record Outcome(bool Result);
+    public record HeartFrom(string UserName);
+    public record HeartCount(string TeamId, string RequestUserId, string SenderUserId, string Type);
+    public record Gone(string TeamId, string ChatId);
+    public record Kicked(string TeamId, string UserId);
+
+    readonly List<Guest> guests = [];
+
+    public void Map(WebApplication app) => app.MapGet("/corvin/socket/", Welcome);
+
+    async Task Welcome(HttpContext call)
+    {
+        var player = await store.Turn(() => Accounts.PlayerOf(store, call.Request.Headers["apiKey"].ToString(), wire.Moment));
+        if (player == null || !call.WebSockets.IsWebSocketRequest || call.Request.Query["EIO"] != "4")
+        {
+            call.Response.StatusCode = player == null ? 401 : 400;
+            return;
+        }
+        using var socket = await call.WebSockets.AcceptWebSocketAsync();
+        var guest = new Guest(new SocketLine(socket, wire.Time), player);
+        await store.Turn(() => guests.Add(guest));
+        try
+        {
+            await guest.Line.Run(entered: () => guest.Line.Send("requestInfo", new Id(guest.Line.Id)),
+                heard: (name, said) => store.Turn(() => Hear(guest, name, said)), call.RequestAborted);
+        }
+        finally
+        {
+            await store.Turn(() => { guests.Remove(guest); });
+        }
+    }
+
+    void Hear(Guest guest, string name, Said said)
+    {
+        if (name == "responseInfo") guest.IsKnown = said.UserId == guest.Id;
+        if (!guest.IsKnown) return;
+        switch (name)
+        {
+            case "enterTeamChat": Enter(guest, said); break;
+            case "leaveTeamChat": Leave(guest, said); break;
+            case "chatlog": Tell(guest, "chatlog", book.Of(said.TeamId).Where(log => MayHear(guest.Id, log.TeamId, log.UserId)).ToArray()); break;
+            case "chat": Write(guest, said); break;
+            case "requestHeart": AskForHearts(guest, said); break;
+            case "sendHeart": GiveHeart(guest, said); break;
+            case "checkHeartMessage": Tell(guest, "heartMessage", book.HeartsFor(guest.Id).ToArray()); break;
+            case "heartMessageReceive": book.Received(guest.Id); break;
+            case "deleteChat": Delete(guest, said); break;
+            case "kick": Kick(guest, said); break;
+        }
+    }
+
+    void Enter(Guest guest, Said said)
+    {
+        var mayEnter = roster.RankOf(guest.Id, said.TeamId) != null;
+        if (mayEnter) guest.Rooms.Add(said.TeamId);
+        Tell(guest, "enterTeamResult", new Outcome(mayEnter));
+    }
+
+    void Leave(Guest guest, Said said) => Tell(guest, "leaveTeamResult", new Outcome(guest.Rooms.Remove(said.TeamId)));
+
+    void Write(Guest guest, Said said)
+    {
+        if (!guest.Rooms.Contains(said.TeamId) || !Wire.CanBeShown(said.Message, said.UserName)) return;
+        var rank = roster.RankOf(guest.Id, said.TeamId);
+        // An officer welcomes the admitted one in that one's name, by which he hears of it.
+        var writer = said is { Type: "s", SubType: "accept" } && roster.IsOfficer(guest.Id, said.TeamId) && roster.RankOf(said.UserId, said.TeamId) != null ? said.UserId : guest.Id;
+        var mayWrite = rank switch
+        {
+            null => said is { Type: "s", SubType: "leave" },
+            Roster.Awaiting => said.Type == "j",
+            _ => said.Type is "n" or "s",
+        };
+        if (mayWrite) Add(said.TeamId, said.Type, said.SubType, writer, said.UserName, said.Message);
+    }
+
+    void AskForHearts(Guest guest, Said said)
+    {
+        if (IsMember(guest.Id, said.TeamId) && Wire.CanBeShown(said.Message, said.RequestUserName))
+            Add(said.TeamId, "h", "", guest.Id, said.RequestUserName, said.Message);
+    }
+
+    void Add(string team, string type, string subType, string writer, string name, string message)
+    {
+        var log = book.Add(team, type, subType, writer, roster.NameOf(writer, team) ?? name, message);
+        TellRoom(team, writer, "chat", log);
+    }
+
+    void GiveHeart(Guest guest, Said said)
+    {
+        if (guest.Id == said.RequestUserId || !IsMember(guest.Id, said.TeamId) || !book.Give(said.TeamId, said.RequestUserId, guest.Id)) return;
+        var name = roster.NameOf(guest.Id, said.TeamId)!;
+        TellRoom(said.TeamId, said.RequestUserId, "raiseHeartCount", new HeartCount(said.TeamId, said.RequestUserId, guest.Id, "h"));
+        if (guests.Find(other => other.IsKnown && other.Id == said.RequestUserId) is { } asker) Tell(asker, "heartReceive", new HeartFrom(name));
+        else book.Keep(said.RequestUserId, guest.Id, name);
+    }
+
+    void Delete(Guest guest, Said said)
+    {
+        var writer = book.WriterOf(said.ChatId, said.TeamId);
+        if (writer == null || (writer != guest.Id && !roster.IsOfficer(guest.Id, said.TeamId))) return;
+        book.Delete(said.ChatId);
+        TellRoom(said.TeamId, writer, "deleteChat", new Gone(said.TeamId, said.ChatId));
+    }
+
+    /// Told after he was removed from the team.
+    void Kick(Guest guest, Said said)
+    {
+        if (!roster.IsOfficer(guest.Id, said.TeamId) || roster.RankOf(said.UserId, said.TeamId) != null) return;
+        TellRoom(said.TeamId, said.UserId, "kick", new Kicked(said.TeamId, said.UserId));
+        foreach (var other in guests.Where(other => other.Id == said.UserId)) other.Rooms.Remove(said.TeamId);
+    }
+
+    void TellRoom<T>(string team, string about, string name, T what)
+    {
+        foreach (var guest in guests)
+            if (guest.Rooms.Contains(team) && MayHear(guest.Id, team, about)) Tell(guest, name, what);
+    }
+
+    void Tell<T>(Guest guest, string name, T what) => store.Then(() => guest.Line.Send(name, what));
+
+    bool MayHear(string player, string team, string about) => player == about || IsMember(player, team);
+
+    bool IsMember(string player, string team) => roster.RankOf(player, team) is not (null or Roster.Awaiting);
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Fennoway.Services;
+
+/// All services in one process, whoever starts them: the game, a command line, a test.
+/// Their address is there at once; whoever calls before they have started waits in line.
+/// <param name="failed">Hears of every failure, on any thread; nobody else does.</param>
+/// <param name="address">Without one a free port on this machine.</param>
+public sealed class Home : IDisposable
+{
+    readonly Socket door;
+    readonly string folder;
+    readonly Action<Exception> failed;
+    readonly TimeProvider time;
+    // Not by its own type: with it the whole framework is loaded here, 35 ms before the game's first page.
+    IAsyncDisposable? app;
+    Store? store;
+
+    public Home(string folder, Action<Exception> failed, IPEndPoint? address = null, TimeProvider? time = null)
+    {
+        (this.folder, this.failed, this.time) = (folder, failed, time ?? TimeProvider.System);
+        address ??= new IPEndPoint(IPAddress.Loopback, 0);
+        door = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        door.Bind(address);
+        door.Listen();
+        Url = $"http://{door.LocalEndPoint}";
+    }
+
+    /// Without a slash at its end.
+    public string Url { get; }
+
+    /// Sees each call before the services do, and hands it on or not. For tests.
+    public Func<HttpContext, RequestDelegate, Task>? Doorman { get; init; }
+
+    /// Away from the caller's thread. When it fails the door closes, so that nobody waits for nothing.
+    public Task StartAsync() => Task.Run(async () =>
+    {
+        try
+        {
+            store = new Store(folder);
+            var built = Build(store);
+            app = built;
+            await built.StartAsync();
+        }
+        catch (Exception e)
+        {
+            door.Dispose();
+            failed(e);
+        }
+    });
+
+    WebApplication Build(Store store)
+    {
+        // The usual builders write to the terminal and read what lies in the current folder.
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore()
+            .UseSockets(sockets => sockets.CreateBoundListenSocket = _ => door)
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.Limits.MaxRequestBodySize = Wire.MostBytes;
+                kestrel.Listen(door.LocalEndPoint!);
+            });
+        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
+        var app = builder.Build();
+        app.Use(TellFailures);
+        if (Doorman != null) app.Use(Doorman);
+        app.UseWebSockets();
+        // The game looks with HEAD whether somebody is there, which a route for GET refuses.
+        app.MapMethods("/api/time.php", ["GET", "HEAD"],
+            (HttpContext call) => call.Response.WriteAsync(time.GetUtcNow().ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture)));
+        Open(app, store);
+        return app;
+    }
+
+    void Open(WebApplication app, Store store)
+    {
+        store.Do(string.Concat(Accounts.Tables, CloudSave.Tables, KeyValues.Tables, Leaderboards.Tables, Roster.Tables, RaceBook.Tables, ChatBook.Tables));
+        var wire = new Wire(app, store, time);
+        var company = new Company();
+        var roster = new Roster(wire, store, company);
+        var leaderboards = new Leaderboards(wire, store, roster, company);
+        roster.OpenClubs();
+        new Accounts(wire, store, roster).Map();
+        new CloudSave(wire, store).Map();
+        new KeyValues(wire, store).Map();
+        leaderboards.Map();
+        new Races(wire, new RaceBook(wire, store), leaderboards).Map();
+        new Teams(wire, store, roster).Map();
+        new Chat(wire, store, roster, new ChatBook(wire, store)).Map(app);
+    }
+
+    async Task TellFailures(HttpContext call, RequestDelegate next)
+    {
+        try
+        {
+            await next(call);
+        }
+        catch (Exception e) when (!call.RequestAborted.IsCancellationRequested)
+        {
+            failed(e);
+            throw;
+        }
+    }
+
+    /// At once: to stop it first would wait half a minute for every open chat.
+    public void Dispose()
+    {
+        if (app != null) Task.Run(async () => await app.DisposeAsync()).GetAwaiter().GetResult();
+        store?.Dispose();
+        door.Dispose();
+    }
+
+    /// The process belongs to somebody else. The usual lifetime would take Ctrl+C and SIGTERM for itself.
+    sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
+    }
+}

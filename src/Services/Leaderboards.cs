@@ -1,0 +1,133 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Fennoway.Services;
+
+/// Who has cleared the most levels. What is said of teams comes from the teams themselves.
+sealed class Leaderboards(Wire wire, Store store, Roster roster, Company company)
+{
+    public const string Tables = """
+        CREATE TABLE IF NOT EXISTS player (id TEXT PRIMARY KEY REFERENCES account, name TEXT NOT NULL, score1 INTEGER NOT NULL, score2 INTEGER NOT NULL,
+            country TEXT NOT NULL, at INTEGER NOT NULL, metaData TEXT NOT NULL DEFAULT '{}');
+        CREATE INDEX IF NOT EXISTS playerByScore ON player (score1 DESC, at);
+        CREATE INDEX IF NOT EXISTS playerByCountry ON player (country, score1 DESC, at);
+        CREATE TABLE IF NOT EXISTS progress (account TEXT NOT NULL, day INTEGER NOT NULL, score INTEGER NOT NULL, PRIMARY KEY (account, day));
+        """;
+
+    /// The game shows no place beyond.
+    const int Places = 1000;
+    /// How many days of a player's progress are kept.
+    const int Remembered = 14;
+
+    public record Where { public string Country { get; set; } = ""; }
+    public record Entry
+    {
+        public string Name { get; set; } = "";
+        public int Score1 { get; set; }
+        public int Score2 { get; set; }
+        public string Country { get; set; } = "";
+        public Dictionary<string, JsonElement>? MetaData { get; set; }
+    }
+    public record MetaDataChange { public List<string>? UserIds { get; set; } public Dictionary<string, JsonElement>? MetaData { get; set; } }
+    public record TeamChange { public string TeamId { get; set; } = ""; }
+
+    public record Player(string UserId, string Name, int Score1, int Score2, string Country, [property: JsonIgnore] long At,
+        [property: JsonConverter(typeof(Raw))] string MetaData, [property: JsonConverter(typeof(Raw))] string CommonInt = "{}",
+        [property: JsonConverter(typeof(Raw))] string CommonFloat = "{}", [property: JsonConverter(typeof(Raw))] string CommonString = "{}");
+    public record Team(string TeamId, string Name, int Score, int MemberCount, string Country, BadgeData MetaData);
+    public record BadgeData(int BadgeIndex);
+    public record Players(IEnumerable<Player> Global, IEnumerable<Player> Local) : Answer;
+    public record FriendList(IEnumerable<Player> Friends) : Answer;
+    public record TeamLists(int Capacity, IEnumerable<Team> Global, IEnumerable<Team> Local) : Answer;
+
+    public void Map()
+    {
+        wire.Known<Where>("/lumeth/players/list", List);
+        wire.Known<Nothing>("/lumeth/players/friends", Friends);
+        wire.Known<Entry>("/lumeth/players/update", Update);
+        wire.Known<MetaDataChange>("/lumeth/players/updateMetaData", UpdateMetaData);
+        wire.Known<Where>("/lumeth/teams/list", ListTeams);
+        wire.Known<TeamChange>("/lumeth/teams/update", UpdateTeam);
+    }
+
+    long Today => wire.Now.ToUnixTimeSeconds() / 86400;
+
+    /// How many levels a day he cleared lately; none while nothing is known of him.
+    public double? PaceOf(string player) => store.Read(
+        "SELECT max(score) - min(score), max(day) - min(day) FROM progress WHERE account = $player AND day > $day",
+        row => row.IsDBNull(0) ? (double?)null : row.GetDouble(0) / Math.Max(3, row.GetDouble(1)), ("$player", player), ("$day", Today - Remembered))[0];
+
+    Answer List(string player, Where where)
+    {
+        var rivals = RivalsFor(where.Country).ToList();
+        return new Players(
+            Best(Humans($"ORDER BY score1 DESC, at LIMIT {Places}"), rivals),
+            Best(Humans($"WHERE country = $which ORDER BY score1 DESC, at LIMIT {Places}", where.Country),
+                rivals.Where(rival => rival.Country == where.Country)));
+    }
+
+    /// Those of the same team.
+    Answer Friends(string player, Nothing _)
+    {
+        if (roster.TeamOf(player) is not { } team) return new FriendList([]);
+        var mates = roster.ClubMembers(team).Select(mate => mate.Id).ToHashSet();
+        return new FriendList(Best(Humans("WHERE id IN (SELECT account FROM member WHERE team = $which AND rank <> 'Awaiting')", team),
+            RivalsFor("").Where(rival => mates.Contains(rival.UserId))));
+    }
+
+    Answer Update(string player, Entry entry)
+    {
+        Refusal.Unless(Wire.CanBeShown(entry.Name, entry.Country), "invalid input");
+        store.Do("""
+            INSERT INTO player VALUES ($player, $name, $score1, $score2, $country, $at, coalesce($metaData, '{}'))
+            ON CONFLICT DO UPDATE SET name = excluded.name, country = excluded.country, score2 = excluded.score2,
+                metaData = coalesce($metaData, metaData), at = iif(excluded.score1 = score1, at, excluded.at), score1 = excluded.score1;
+            INSERT OR REPLACE INTO progress VALUES ($player, $day, $score1);
+            DELETE FROM progress WHERE account = $player AND day <= $day - $remembered;
+            """, ("$player", player), ("$name", entry.Name), ("$score1", entry.Score1), ("$score2", entry.Score2), ("$country", entry.Country),
+            ("$at", wire.Moment), ("$metaData", TextOf(entry.MetaData)), ("$day", Today), ("$remembered", Remembered));
+        return new Answer();
+    }
+
+    Answer UpdateMetaData(string player, MetaDataChange change)
+    {
+        Refusal.Unless(change.UserIds is null or [] || change.UserIds.All(id => id == player), "not authorized");
+        store.Do("UPDATE player SET metaData = $metaData WHERE id = $player", ("$player", player), ("$metaData", TextOf(change.MetaData) ?? "{}"));
+        return new Answer();
+    }
+
+    Answer ListTeams(string player, Where where)
+    {
+        IEnumerable<Team> Best(bool isLocal) => roster.Best(Places, where.Country, isLocal)
+            .Select(team => new Team(team.Id, team.Name, team.Score, team.MemberCount, team.Country, new BadgeData(team.Badge)));
+        return new TeamLists(Roster.Capacity, Best(isLocal: false), Best(isLocal: true));
+    }
+
+    /// Everything that could be said of a team is known from the team itself.
+    Answer UpdateTeam(string player, TeamChange change)
+    {
+        Refusal.Unless(roster.TeamOf(player) == change.TeamId, "not authorized");
+        return new Answer();
+    }
+
+    static IEnumerable<Player> Best(IEnumerable<Player> humans, IEnumerable<Player> rivals) =>
+        humans.Concat(rivals).OrderByDescending(player => player.Score1).ThenBy(player => player.At).Take(Places);
+
+    List<Player> Humans(string which, string value = "") => store.Read($"""
+        SELECT best.id, best.name, best.score1, best.score2, best.country, at, json_patch(best.metaData, {Roster.TeamInfo}),
+            ints, floats, strings
+        FROM (SELECT * FROM player {which}) best LEFT JOIN common ON common.account = best.id
+            LEFT JOIN member ON member.account = best.id AND rank <> 'Awaiting' LEFT JOIN team ON team.id = member.team
+        """, row => new Player(row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3), row.GetString(4), row.GetInt64(5),
+            row.GetString(6), Raw.Of(row, 7), Raw.Of(row, 8), Raw.Of(row, 9)), ("$which", value));
+
+    IEnumerable<Player> RivalsFor(string country)
+    {
+        var clubs = roster.ClubInfos();
+        return company.At(wire.Now).Select(fellow => new Player(fellow.Id, fellow.Name, fellow.Level, fellow.Level, fellow.Country ?? country, fellow.At,
+            fellow.Club is { } club ? clubs[club] : "{}"));
+    }
+
+    static string? TextOf(Dictionary<string, JsonElement>? metaData) =>
+        metaData == null ? null : JsonSerializer.Serialize(metaData, Json.Default.DictionaryStringJsonElement);
+}

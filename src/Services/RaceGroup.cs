@@ -1,0 +1,45 @@
+namespace Fennoway.Services;
+
+/// Five who race each other: players, and rivals in the lanes that are left.
+/// <param name="Pace">How many levels a day its first player cleared; the rivals are chosen to suit him.</param>
+sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, long Created, List<RaceGroup.Racer> Players)
+{
+    /// <param name="At">When he had reached his score, or the goal.</param>
+    /// <param name="MetaData">What the others see of him, as JSON.</param>
+    public sealed record Racer(string Id, string Name, int Lane, int Score, long At, string MetaData, bool IsPlayer = false, bool HasConfirmed = false)
+    {
+        public bool IsThere => Score >= Season.Goal;
+    }
+
+    /// When all paid places are taken, or time is up.
+    public long Over
+    {
+        get
+        {
+            var finished = Racers(Season.End).Where(racer => racer.IsThere).Select(racer => racer.At).Order().Take(Season.PaidPlaces).ToList();
+            return finished.Count == Season.PaidPlaces ? Math.Min(finished[^1], Season.End) : Season.End;
+        }
+    }
+
+    public bool IsOver => Season.Now >= Over;
+    public int RemainingTime => IsOver ? 0 : (int)((Season.End - Season.Now) / 1000);
+
+    /// The first in front. Who got there earlier is before those with the same score.
+    public List<Racer> Standings =>
+        [.. Racers(Math.Min(Season.Now, Over)).OrderByDescending(racer => Math.Min(racer.Score, Season.Goal)).ThenBy(racer => racer.At)];
+
+    /// That of the rival whom nobody would miss, the last one. None when all lanes are taken by players.
+    public int? FreeLane => Standings.FindLast(racer => !racer.IsPlayer)?.Lane;
+
+    public Racer? Find(string player) => Players.Find(racer => racer.Id == player);
+
+    IEnumerable<Racer> Racers(long until) => Enumerable.Range(1, Season.GroupSize)
+        .Select(lane => Players.Find(player => player.Lane == lane) ?? RivalIn(lane, until));
+
+    Racer RivalIn(int lane, long until)
+    {
+        var rival = Rival.Racer((ulong)Id, lane, Pace);
+        var (score, at) = rival.Cleared(DateTimeOffset.FromUnixTimeMilliseconds(Created), DateTimeOffset.FromUnixTimeMilliseconds(until), Season.Goal);
+        return new Racer(rival.Id, rival.Name, lane, score, at.ToUnixTimeMilliseconds(), $$"""{"laneNumber":{{lane}}}""");
+    }
+}

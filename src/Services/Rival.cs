@@ -1,0 +1,99 @@
+namespace Fennoway.Services;
+
+/// Somebody whom the computer plays. What he has reached is a function of his seed and the time: nothing runs for him, nothing is stored.
+/// <param name="Sittings">How often he plays a day, 8 at most; a sitting is one to four levels.</param>
+readonly record struct Rival(ulong Seed, double Sittings)
+{
+    const int MostSittings = 8, MinutesOfDay = 24 * 60, Stay = 90;
+
+    /// When people play, by the hour of their own day: on the way, at noon, after work, in bed.
+    static readonly int[] Hours = [7, 8, 8, 9, 12, 12, 13, 15, 17, 18, 19, 19, 20, 20, 21, 21, 21, 22, 22, 23];
+
+    /// By the racers' lanes. The first belongs to whom the group was made for.
+    static readonly double[] Paces = [1.5, 0.7, 1.2, 1.8, 2.6];
+
+    static readonly string[] Names =
+    [
+        "Mina", "Jonas", "Aylin", "Kenji", "Lucía", "Noah", "Sora", "Marek", "Priya", "Tomás", "Ella", "Yuna", "Matteo", "Anouk", "Deniz", "Hana",
+        "Oskar", "Leila", "Ivo", "Chloe", "Jisoo", "Rafael", "Freya", "Arun", "Nora", "Emil", "Sakura", "Pablo", "Zeynep", "Linh", "Felix", "Amara",
+        "Hugo", "Wei", "Ines", "Milo", "Dewi", "Clara", "Jun", "Olga", "Tariq", "Sofia", "Ravi", "Maya", "Luka", "Thandi", "Erik", "Camila",
+        "Minho", "Greta", "Omar", "Alba", "Kofi", "Signe", "Dario", "Mei", "Pavel", "Rosa", "Samir", "Lotte", "Haruto", "Nia", "Bruno", "Elif",
+    ];
+
+    public string Id => $"rival-{Seed:x}";
+
+    /// As people write it: most plainly, some with a letter or a number behind.
+    public string Name
+    {
+        get
+        {
+            var luck = Mix(Seed + 1);
+            var name = Names[luck % (ulong)Names.Length];
+            return (luck >> 16 & 7) switch
+            {
+                0 => $"{name}{(luck >> 24) % 99 + 1}",
+                1 => $"{name.ToLowerInvariant()}_{(char)('a' + (luck >> 24) % 26)}",
+                2 or 3 => $"{name} {(char)('A' + (luck >> 24) % 26)}.",
+                _ => name,
+            };
+        }
+    }
+
+    /// Against a player who clears so many levels a day: the five differ, and most of them are a little slower than he is.
+    public static Rival Racer(ulong group, int lane, double levelsADay) =>
+        new(Mix(group * 8 + (ulong)lane), Paces[lane - 1] * Math.Clamp(levelsADay / 6, 0.4, 3));
+
+    /// On the leaderboards: he begins at the first level that counts there and loses interest somewhere before the last.
+    /// After three months somebody new has his seat.
+    public static (Rival Who, int Level, DateTimeOffset At) OnSeat(ulong seat, int first, int last, DateTimeOffset now)
+    {
+        var days = now.ToUnixTimeSeconds() / 86400 + (long)(Mix(seat) % Stay);
+        var seed = Mix(Mix(seat) + (ulong)(days / Stay));
+        var began = new DateTimeOffset(now.UtcDateTime.Date, TimeSpan.Zero).AddDays(-(days % Stay));
+        var interest = (int)((last - first) * Math.Pow(Share(seed >> 16), 1.5));
+        var who = new Rival(seed, 0.2 + interest / 2.5 / Stay * (0.8 + 1.2 * Share(seed >> 32)));
+        var (cleared, at) = who.Cleared(began, now, interest);
+        return (who, first + cleared, at);
+    }
+
+    /// How many levels he cleared between two moments, the most that count, and when the last of them.
+    public (int Count, DateTimeOffset At) Cleared(DateTimeOffset from, DateTimeOffset to, int most)
+    {
+        var zone = (long)(Mix(Seed + 2) % 24) * 60;
+        var (start, end) = (from.ToUnixTimeSeconds() / 60 + zone, to.ToUnixTimeSeconds() / 60 + zone);
+        var (count, last) = (0, start);
+        Span<long> wins = stackalloc long[MostSittings * 4];
+        for (var day = start / MinutesOfDay; day <= end / MinutesOfDay && count < most; day++)
+        {
+            var today = wins[..Play(day, wins)];
+            today.Sort();
+            foreach (var at in today)
+                if (at > start && at <= end && count < most) (count, last) = (count + 1, at);
+        }
+        return (count, DateTimeOffset.FromUnixTimeSeconds((last - zone) * 60));
+    }
+
+    int Play(long day, Span<long> wins)
+    {
+        var count = 0;
+        for (var sitting = 0; sitting < MostSittings; sitting++)
+        {
+            var luck = Mix(Seed ^ Mix((ulong)(day * MostSittings + sitting)));
+            if (Share(luck) >= Sittings / MostSittings) continue;
+            var at = day * MinutesOfDay + Hours[(luck >> 16) % (ulong)Hours.Length] * 60 + (long)((luck >> 24) % 60);
+            var pause = 3 + (long)((luck >> 32) % 4);
+            for (var levels = (luck >> 40) % 4 + 1; levels > 0; levels--) wins[count++] = at += pause;
+        }
+        return count;
+    }
+
+    static double Share(ulong luck) => (luck & 0xFFFF) / 65536d;
+
+    static ulong Mix(ulong x)
+    {
+        x += 0x9E3779B97F4A7C15;
+        x = (x ^ x >> 30) * 0xBF58476D1CE4E5B9;
+        x = (x ^ x >> 27) * 0x94D049BB133111EB;
+        return x ^ x >> 31;
+    }
+}

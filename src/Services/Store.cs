@@ -1,0 +1,88 @@
+using Microsoft.Data.Sqlite;
+
+namespace Fennoway.Services;
+
+/// The file in which all services keep what they know. They take turns at it, so that no two calls ever meet.
+sealed class Store : IDisposable
+{
+    readonly SemaphoreSlim turn = new(1);
+    readonly SqliteConnection file;
+    readonly List<Action> told = [];
+
+    public Store(string folder)
+    {
+        var path = Path.Combine(folder, "services.db");
+        // Its companions take over who may read it.
+        if (!OperatingSystem.IsWindows() && !File.Exists(path))
+            new FileStream(path, new FileStreamOptions
+            {
+                Mode = FileMode.CreateNew,
+                Access = FileAccess.Write,
+                UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite,
+            }).Dispose();
+        file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        file.Open();
+        // All else is right by itself: what is committed has reached the disk, references are checked.
+        Do("PRAGMA journal_mode = WAL");
+    }
+
+    /// One after the other, each all or nothing.
+    public async Task<T> Turn<T>(Func<T> work)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            using var all = file.BeginTransaction();
+            var answer = work();
+            all.Commit();
+            told.ForEach(tell => tell());
+            return answer;
+        }
+        finally
+        {
+            told.Clear();
+            turn.Release();
+        }
+    }
+
+    public Task Turn(Action work) => Turn(() =>
+    {
+        work();
+        return true;
+    });
+
+    /// For what others hear of this turn: not before it is kept, and not at all if it fails.
+    public void Then(Action tell) => told.Add(tell);
+
+    /// How many rows it changed.
+    public int Do(string text, params (string Name, object? Value)[] values)
+    {
+        using var command = Command(text, values);
+        return command.ExecuteNonQuery();
+    }
+
+    public List<T> Read<T>(string text, Func<SqliteDataReader, T> row, params (string Name, object? Value)[] values)
+    {
+        using var command = Command(text, values);
+        using var reader = command.ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read()) rows.Add(row(reader));
+        return rows;
+    }
+
+    public bool Has(string text, params (string Name, object? Value)[] values) => Read(text, _ => true, values).Count > 0;
+
+    SqliteCommand Command(string text, (string Name, object? Value)[] values)
+    {
+        var command = file.CreateCommand();
+        command.CommandText = text;
+        foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value ?? DBNull.Value);
+        return command;
+    }
+
+    public void Dispose()
+    {
+        file.Dispose();
+        turn.Dispose();
+    }
+}

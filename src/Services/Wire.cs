@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.WebUtilities;
+
+namespace Fennoway.Services;
+
+/// What all services share: JSON in and out, a refusal with status 200, the player found by his session.
+sealed class Wire(WebApplication app, Store store, TimeProvider time)
+{
+    public const int MostBytes = 1 << 20;
+    const int MostLetters = 500;
+    const string InvalidInput = "invalid input";
+
+    public TimeProvider Time => time;
+    public DateTimeOffset Now => time.GetUtcNow();
+    /// As it is stored.
+    public long Moment => Now.ToUnixTimeMilliseconds();
+
+    /// For whoever asks.
+    public void Open<TAsk>(string path, Func<TAsk, Answer> answer) where TAsk : new() => Map(path, Json<TAsk>, (_, ask) => answer(ask), InvalidInput);
+
+    /// For players only.
+    /// <param name="invalid">What this path calls a question that cannot be read.</param>
+    public void Known<TAsk>(string path, Func<string, TAsk, Answer> answer, string invalid = InvalidInput) where TAsk : new() =>
+        Map(path, Json<TAsk>, (session, ask) => answer(PlayerOf(session), ask), invalid);
+
+    /// For players who send a packed form.
+    public void KnownForm(string path, Func<string, Dictionary<string, string>, Answer> answer, string invalid) =>
+        Map(path, Form, (session, ask) => answer(PlayerOf(session), ask), invalid);
+
+    /// Others will read it: no endless texts for them.
+    public static bool CanBeShown(params ReadOnlySpan<string> texts)
+    {
+        foreach (var text in texts)
+            if (text.Length > MostLetters) return false;
+        return true;
+    }
+
+    public static string Iso(long moment) => DateTimeOffset.FromUnixTimeMilliseconds(moment).ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
+
+    string PlayerOf(string session) => Accounts.PlayerOf(store, session, Moment) ?? throw new Refusal("Invalid authentication credentials");
+
+    // Not bound by the framework, which answers 400 to broken JSON and 415 where no content type is given.
+    void Map<TAsk>(string path, Func<Stream, TAsk> read, Func<string, TAsk, Answer> answer, string invalid) => app.MapPost(path, async (HttpContext call) =>
+    {
+        Answer reply;
+        try
+        {
+            using var body = new MemoryStream();
+            await call.Request.Body.CopyToAsync(body);
+            body.Position = 0;
+            var ask = read(body);
+            reply = await store.Turn(() => answer(call.Request.Headers["apiKey"].ToString(), ask));
+        }
+        catch (Refusal refusal)
+        {
+            reply = new Answer("failure", refusal.Message);
+        }
+        catch (Exception e) when (e is JsonException or BadHttpRequestException or InvalidDataException)
+        {
+            reply = new Answer("failure", invalid);
+        }
+        call.Response.ContentType = "application/json";
+        await call.Response.Body.WriteAsync(JsonSerializer.SerializeToUtf8Bytes(reply, reply.GetType(), Services.Json.Default));
+    });
+
+    static TAsk Json<TAsk>(Stream body) where TAsk : new() =>
+        body.Length == 0 ? new() : (TAsk?)JsonSerializer.Deserialize(body, typeof(TAsk), Services.Json.Default) ?? new();
+
+    static Dictionary<string, string> Form(Stream body)
+    {
+        using var unpacked = new MemoryStream();
+        using var packed = new GZipStream(body, CompressionMode.Decompress);
+        var piece = new byte[16 * 1024];
+        for (int read; (read = packed.Read(piece)) > 0;)
+        {
+            unpacked.Write(piece, 0, read);
+            if (unpacked.Length > MostBytes) throw new InvalidDataException("Too much was packed into it");
+        }
+        return QueryHelpers.ParseQuery(Encoding.UTF8.GetString(unpacked.ToArray())).ToDictionary(pair => pair.Key, pair => pair.Value[^1] ?? "");
+    }
+}

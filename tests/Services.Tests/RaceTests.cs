@@ -1,0 +1,67 @@
+using System.Text.Json;
+
+namespace Fennoway.Tests.Services;
+
+public sealed class RaceTests : IDisposable
+{
+    readonly RunningServices services = new();
+    readonly OtherPlayer me;
+
+    public RaceTests() => me = services.AddPlayer();
+
+    public void Dispose() => services.Dispose();
+
+    /// That of the race on offer.
+    string Race => me.Ask("/ostrel/GetRankings").GetProperty("rankings")[0].Text("rankingId");
+
+    static string Register(string race, string name = "Me", int tier = 1) => $$"""{"rankingId":"{{race}}","tier":"{{tier}}","name":"{{name}}","deviceId":"d"}""";
+    static string About(string race, int score = 0) => $$"""{"rankingId":"{{race}}","deviceId":"d","name":"Me","score":{{score}}}""";
+
+    /// Names in rank order.
+    static string[] Names(JsonElement standings) => [.. standings.EnumerateObject().Select(racer => racer.Name.Split('|')[0])];
+
+    [Fact]
+    public void Two_players_who_begin_together_see_each_others_score_and_team()
+    {
+        var (race, other) = (Race, services.AddPlayer());
+        other.Ask("/corvin/teams/create", """{"name":"Bolts","type":"Open","userName":"You","metaData":{"badgeIndex":"3"}}""");
+        me.Ask("/ostrel/Register", Register(race));
+        Assert.Equal("success", other.Ask("/ostrel/Register", Register(race, "You")).Text("result"));
+        other.Ask("/ostrel/Submit", $$"""{"rankingId":"{{race}}","name":"You","score":4}""");
+
+        var standings = me.Ask("/ostrel/GetMyGroup", About(race)).GetProperty("ranking");
+        Assert.Equal(5, Names(standings).Length);
+        var (first, value) = standings.EnumerateObject().Select(racer => (racer.Name, racer.Value)).First();
+        Assert.StartsWith("You", first);
+        Assert.Equal((other.Id, 4), (value.Text("userId"), value.GetProperty("score").GetInt32()));
+        var team = value.GetProperty("metaData").GetProperty("teamInfo");
+        Assert.Equal(("Bolts", 3), (team.Text("teamName"), team.GetProperty("metaData").GetProperty("badgeIndex").GetInt32()));
+        Assert.Equal([1, 2, 3, 4, 5], standings.EnumerateObject().Select(racer => racer.Value.GetProperty("metaData").GetProperty("laneNumber").GetInt32()).Order());
+    }
+
+    [Fact]
+    public void A_race_lives_from_the_invitation_to_the_next_one()
+    {
+        var race = Race;
+        Assert.Equal("user not found", me.Refusal("/ostrel/GetRankingDocuments", ""));
+        me.Ask("/ostrel/Register", Register(race));
+        Assert.Equal("In a group", me.Ask("/ostrel/Register", Register(race)).Text("result"));
+        Assert.Equal("Ranking is still ongoing", me.Refusal("/ostrel/ReceiveReward", About(race)));
+
+        var standings = me.Ask("/ostrel/Submit", About(race, 10));
+        Assert.Equal("Me", Names(standings.GetProperty("rankings"))[0]);
+        Assert.False(standings.GetProperty("isOver").GetBoolean());
+        services.Now += TimeSpan.FromDays(8);
+
+        var documents = me.Ask("/ostrel/GetRankingDocuments");
+        Assert.Equal((race, true), (documents.GetProperty("rankings")[0].Text("rankingId"), documents.GetProperty("groups")[0].GetProperty("isOver").GetBoolean()));
+        Assert.Equal(2, me.Ask("/ostrel/GetRankings").GetProperty("rankings").GetArrayLength());
+        for (var i = 0; i < 2; i++) Assert.Equal(100, me.Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward").GetProperty("coin").GetInt32());
+        Assert.Equal(race, me.Ask("/ostrel/GetReward").GetProperty("rankingIds")[0].GetString());
+
+        Assert.Equal("", me.Refusal("/ostrel/Confirm", About(race)));
+        Assert.Equal("rewards have been claimed by the user", me.Refusal("/ostrel/ReceiveReward", About(race)));
+        Assert.NotEqual(race, Race);
+        Assert.Equal("success", me.Ask("/ostrel/Register", Register(Race)).Text("result"));
+    }
+}
