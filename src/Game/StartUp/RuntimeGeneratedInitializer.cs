@@ -1,14 +1,18 @@
+using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
 using KestromModule.TextFontCacheSystem;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Base;
+using KestromPlatform.CommonDB;
 using KestromPlatform.Core;
 using KestromPlatform.Corvin;
 using KestromPlatform.FacebookSDK;
 using KestromPlatform.Ostrel;
 using KestromPlatform.Store;
+using KestromPlatform.Syndril;
+using KestromPlatform.Thessil;
 using Pexmora.Native;
 using Popups;
 
@@ -22,22 +26,40 @@ public static class RuntimeGeneratedInitializer
     public static void SubsystemRegistration()
     {
         AndroidPlugin.Register();
+        GoogleSignInPlugin.Register();
         var windows = Run.Get<DeviceWindows>();
         windows.Alert = AlertPanel.Show;
         windows.AskToPay = KestromPlatform.Store.StorePanel.AskAsync;
         AppProfile.Current = new GameProfile();
+        OutsideLogin.Ask = company => Define.IsTesting ? LoginPanel.AskAsync(company) : Task.FromResult<string?>(null);
+        SyndrilHelper.LockScreen = () => ScreenLock.IsLock ? null : new ScreenLock(enableCurtain: true);
         KestromPlatform.Diagnostics.Debugger.DebuggerInitializer = new DebuggerInitializer();
+        ThessilHelper.CheckAccountDeletion();
     }
 
     /// All code is there, nothing is shown yet.
     public static void AfterAssembliesLoaded()
     {
         SettingPopup.CheckAccountDeletion();
+        PrepareAccount();
         LoadingPage.SetThessilCallback();
         CorvinConfig.AfterAssembliesLoaded();
         OstrelConfig.AfterAssembliesLoaded();
         OstrelHelper.SetThessilCallback();
         OstrelHelper.SetOstrelUser(new OstrelRaceUser());
+    }
+
+    static void PrepareAccount()
+    {
+        ThessilConfig.AfterAssembliesLoaded();
+        SyndrilConfig.AfterAssembliesLoaded();
+        CommonDBConfig.AfterAssembliesLoaded();
+        ThessilHelper.BindEvents();
+        SyndrilHelper.Init();
+        CommonDBHelper.BindEvents();
+        ThessilHelper.SetDuplicateLoginResolver(new DuplicateLoginResolver());
+        ThessilHelper.AddLoginBridge(new FacebookLoginBridge());
+        ThessilHelper.AddLoginBridge(new GoogleLoginBridge());
     }
 
     public static void BeforeSplashScreen()
@@ -62,6 +84,7 @@ public static class RuntimeGeneratedInitializer
         PublisherTransfer.Init();
         AddModules();
         AnalyticsHelper.AddSender(new AnalyticsLogSender());
+        ThessilHelper.Init();
     }
 
     /// The platform starts them in this order.

@@ -83,11 +83,13 @@ public static class Templates
         Resources.Register(nameof(ConsentKR), ConsentKR.Build);
         Resources.Register(nameof(ConsentTargetingAds), ConsentTargetingAds.Build);
         Resources.Register(nameof(ATTHelper), ATTHelper.Build);
+        Resources.Register("AccountDeletion/AccountDeletionConsentRoot", AccountDeletionRootPopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionConsent.portrait", AccountDeletionConsentPopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionConsent.landscape", AccountDeletionConsentPopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionConfirm", AccountDeletionConfirmPopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionComplete", AccountDeletionCompletePopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionFail", AccountDeletionFailPopup.Build);
+        Resources.Register("SessionExpired/SessionExpiredRoot", SessionExpiredRootPopup.Build);
         Resources.Register("SessionExpired/SessionExpiredQuit", SessionExpiredQuitPopup.Build);
     }
 

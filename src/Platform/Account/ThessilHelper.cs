@@ -1,23 +1,18 @@
-using KestromPlatform.Diagnostics;
-
 namespace KestromPlatform.Thessil;
 
 /// The player's account: who he is, and the session by which all services know him.
 public static partial class ThessilHelper
 {
-    const string LoggedInTypeKey = "LH_LOGGEDIN_TYPE";
+    const string LoginInfoKey = "THESSIL_LOGIN_INFO", LoggedInTypeKey = "LH_LOGGEDIN_TYPE";
 
-    sealed class State
+    sealed partial class State
     {
-        public LoginState CurrentState = LoginState.TryConnect;
+        public LoginState currentState = LoginState.TryConnect;
         public string? SessionKey;
         public LoginInfo? Info;
         public bool IsInitFinished;
-        public Action<LoginResult, LoginBridge.TYPE>? CompleteInit, CompleteSocialLogin;
         public Action? SessionExpired;
     }
-
-    static State My => Run.Get<State>();
 
     /// What the account service knows the player by.
     public sealed class LoginInfo
@@ -26,41 +21,39 @@ public static partial class ThessilHelper
         public string? password;
     }
 
-    /// The first log-in has ended, well or not.
-    public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteInit
-    {
-        add => My.CompleteInit += value;
-        remove => My.CompleteInit -= value;
-    }
-
-    public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteSocialLogin
-    {
-        add => My.CompleteSocialLogin += value;
-        remove => My.CompleteSocialLogin -= value;
-    }
+    static State My => Run.Get<State>();
 
     /// The services don't know the session any more. Told once, before the state changes.
-    public static event Action OnSessionExpired
-    {
-        add => My.SessionExpired += value;
-        remove => My.SessionExpired -= value;
-    }
+    public static event Action OnSessionExpired { add => My.SessionExpired += value; remove => My.SessionExpired -= value; }
 
     public static LoginState CurrentState
     {
-        get => My.CurrentState;
+        get => My.currentState;
         set
         {
-            if (value == LoginState.SessionExpired && My.CurrentState != value) My.SessionExpired?.Invoke();
-            My.CurrentState = value;
+            if (value == LoginState.SessionExpired && My.currentState != value) My.SessionExpired?.Invoke();
+            My.currentState = value;
         }
     }
 
     /// Never stored.
     public static string? SessionKey { get => My.SessionKey; set => My.SessionKey = value; }
-    public static LoginInfo? Info { get => My.Info; set => My.Info = value; }
+
+    /// Stored with what it is set to. None forgets it for this run only.
+    public static LoginInfo? Info
+    {
+        get => My.Info ??= LockedPrefs.Get<LoginInfo>(LoginInfoKey);
+        set
+        {
+            My.Info = value;
+            if (value != null) LockedPrefs.Set(LoginInfoKey, value);
+        }
+    }
+
     /// Known from the last run before this one has logged in.
     public static string? UserId => Info?.userId;
+
+    /// The first log-in has ended, well or not.
     public static bool IsInitFinished { get => My.IsInitFinished; set => My.IsInitFinished = value; }
 
     /// Whether a service can be asked now.
@@ -75,6 +68,7 @@ public static partial class ThessilHelper
         }
     }
 
+    /// The account from elsewhere that the player is logged in with.
     public static LoginBridge.TYPE LoggedInType
     {
         get => (LoginBridge.TYPE)SettingsStore.GetInt(LoggedInTypeKey);
@@ -109,9 +103,6 @@ public static partial class ThessilHelper
         Debugger.Verbose("--------------------------------- call SetSessionExpire !!");
         CurrentState = LoginState.SessionExpired;
     }
-
-    public static LoginBridge? GetLoginBridge(LoginBridge.TYPE type) => null;
-    public static Task<ErrorReason> DeleteUser() => Task.FromResult(new ErrorReason(false, "Not Logined"));
 
     /// At once when it holds already.
     static Task When(Func<bool> condition) => condition() ? Task.CompletedTask : Frame.Until(condition);

@@ -13,19 +13,19 @@ sealed class LoginPanel : DeviceSheet
     readonly Answer<string?> answer = new();
 
     /// The id of who has logged in. Empty when it failed, none when it was cancelled.
-    public static async Task<string?> AskAsync(LoginBridge.TYPE type)
+    public static async Task<string?> AskAsync(string company)
     {
         var panel = Open<LoginPanel>();
-        panel.Show(type);
+        panel.Show(company);
         try { return await panel.answer.Task; }
         finally { panel.Node.Destroy(); }
     }
 
-    void Show(LoginBridge.TYPE type)
+    void Show(string company)
     {
         var other = Kit.Input(416, 96, 38, 24, LocalizationHelper.GetString("Somebody else"));
         Rise(736,
-            Head(Kit.AppIcon(), "Test log-in", LocalizationHelper.Format("In place of {0}", type)).At(0, -96),
+            Head(Kit.AppIcon(), "Test log-in", LocalizationHelper.Format("In place of {0}", company)).At(0, -96),
             Kit.Box(0, 0, [.. People.Select((person, i) => Person(person.Name, person.Color).At(i % 2 * 292 - 146, -i / 2 * 124).Node)]).At(0, -234),
             other.At(-76, -480),
             Kit.Button("OK", Tone.Green, () => { if (other.Text != "") answer.Set(other.Text); }, 138, 96, 42).At(215, -480),

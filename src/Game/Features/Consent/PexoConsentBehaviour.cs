@@ -6,8 +6,6 @@ namespace KestromModule.PexoConsent;
 /// Opens the windows in which the player agrees, one at a time. While one asks, touches reach nothing else.
 public sealed class PexoConsentBehaviour : Component
 {
-    const int AboveScreenLock = 31000;
-
     /// Europe has no terms of its own.
     public enum WindowType { ConsentKR = 0, ConsentEU = 1, ConsentWorld = 2, TargetingAds = 3, ATT = 4 }
 
@@ -19,13 +17,7 @@ public sealed class PexoConsentBehaviour : Component
 
     public PexoConsentSetting Setting { get; private set; } = null!;
 
-    public static Node Build()
-    {
-        var root = new Node().Fill();
-        root.Add<Canvas>(canvas => canvas.Order = AboveScreenLock);
-        root.Add<PexoConsentBehaviour>();
-        return root;
-    }
+    public static Node Build() => ConsentLayer.Build<PexoConsentBehaviour>();
 
     protected override void WhenCreated() => Setting = PexoConsentSetting.Load();
 

@@ -26,6 +26,31 @@ public sealed class CommonDBData
     public void SetFloat(string key, float newValue) => Set(floatData, floatDirtyKey, key, newValue);
     public void SetString(string key, string newValue) => Set(stringData, stringDirtyKey, key, newValue);
 
+    public UpdateRequest GetUpdateRequestFromDirty() =>
+        new(Changed(intData, intDirtyKey), Changed(floatData, floatDirtyKey), Changed(stringData, stringDirtyKey));
+
+    public void ClearDirty()
+    {
+        intDirtyKey.Clear();
+        floatDirtyKey.Clear();
+        stringDirtyKey.Clear();
+    }
+
+    /// They could not be sent.
+    public void RestoreDirty(UpdateRequest request)
+    {
+        intDirtyKey.UnionWith(request.intDataMap.Keys);
+        floatDirtyKey.UnionWith(request.floatDataMap.Keys);
+        stringDirtyKey.UnionWith(request.stringDataMap.Keys);
+    }
+
+    /// What the server has counts from now on.
+    public void Replace(Common? common)
+    {
+        (intData, floatData, stringData) = (common?.intDataMap ?? [], common?.floatDataMap ?? [], common?.stringDataMap ?? []);
+        ClearDirty();
+    }
+
     /// What was missing is there from now on, but that is no change.
     static T Get<T>(Dictionary<string, T> data, string key, T defaultValue)
     {
@@ -38,4 +63,7 @@ public sealed class CommonDBData
         data[key] = newValue;
         dirty.Add(key);
     }
+
+    static Dictionary<string, T> Changed<T>(Dictionary<string, T> data, HashSet<string> dirty) =>
+        dirty.Where(data.ContainsKey).ToDictionary(key => key, key => data[key]);
 }

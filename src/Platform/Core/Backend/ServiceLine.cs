@@ -28,6 +28,12 @@ public sealed class ServiceLine(string service, float timeOutSec, string keyHead
     public async Task<T?> AskAsync<T>(string url, string? body = null) where T : class
     {
         Debugger.Verbose($"{service} :: apiUrl : {url}");
+        if (!url.StartsWith("http", StringComparison.Ordinal))
+        {
+            // Nobody was named who could be asked. As any other answer, this one comes in a later frame.
+            await Frame.Next();
+            return null;
+        }
         var (error, answer) = await (Headers.ContainsKey("Content-Encoding")
             ? WebRequestHelper.PostForGzip(url, body, timeOutSec, Headers)
             : WebRequestHelper.Post(url, body, timeOutSec, Headers));

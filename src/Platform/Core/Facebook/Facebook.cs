@@ -1,9 +1,9 @@
 namespace Fennoway.Game;
 
 /// The social network's part in the game: it wants to know that the game was started, and what it may do with that. Nobody listens yet.
-public static class Facebook
+public static partial class Facebook
 {
-    sealed class State
+    sealed partial class State
     {
         public bool IsInitialized;
         public string DataProcessingOptions = "";

@@ -27,7 +27,11 @@ public sealed class AccountDeletionConfirmPopup : AccountDeletionPopupBase
         inputField.Changed += _ => Check();
     }
 
-    protected override void WhenEnabled() => Check();
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Check();
+    }
 
     void Check() => agreeBtn.IsInteractable = inputField.Text == confirmAnswer.Text;
 

@@ -31,7 +31,11 @@ public sealed class AccountDeletionConsentPopup : AccountDeletionPopupBase
     static SlideToggle Notice(string text, Action<bool> onChange) =>
         Kit.AgreeRow(Kit.Bold(text, 30, room: 400, align: TextAlign.Left), 118, onChange);
 
-    protected override void WhenEnabled() => agreeBtn.IsInteractable = IsReady;
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        agreeBtn.IsInteractable = IsReady;
+    }
 
     bool IsReady => dataNoticeToggle.IsOn && subscribeNoticeToggle.IsOn;
 

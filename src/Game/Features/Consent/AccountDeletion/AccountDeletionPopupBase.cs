@@ -1,9 +1,10 @@
+using KestromModule.Core;
 using KestromModule.Ombrel;
 
 namespace KestromModule.PexoConsent;
 
 /// A popup around the end of an account. It lies over everything of the game, also over one of its own kind.
-public abstract class AccountDeletionPopupBase : Component
+public abstract class AccountDeletionPopupBase : Component, IEscapeListener
 {
     protected static Node Build<T>(string title, float height, Func<T, Node[]> parts, bool closes = true) where T : AccountDeletionPopupBase, new()
     {
@@ -17,6 +18,9 @@ public abstract class AccountDeletionPopupBase : Component
     protected static Node Message<T>(string title, string text, Node picture, Func<T, PushButton> button) where T : AccountDeletionPopupBase, new() =>
         Build<T>(title, 706, popup => [picture.At(0, -236), Kit.Text(text).At(0, -406), button(popup).At(0, -576)], closes: false);
 
+    protected override void WhenEnabled() => EscapeButtonHandler.Instance.PushListener(this);
+    protected override void WhenDisabled() => EscapeButtonHandler.Instance.Remove(this);
+
     public void Show()
     {
         Node.Active = true;
@@ -27,4 +31,6 @@ public abstract class AccountDeletionPopupBase : Component
 
     /// As its close button, or the only one that it has.
     public abstract void Cancel();
+
+    public void OnEscape() => Cancel();
 }

@@ -12,5 +12,9 @@ public sealed class SessionExpiredQuitPopup : AccountDeletionPopupBase
 
     static Node Ticket() => Kit.Art("ticket", 2.5f, Shade.Near).Holds(Kit.Art("clock", 1.9f, Shade.Near).At(62, -44));
 
-    public override void Cancel() => OnDidClickOk?.Invoke();
+    public override void Cancel()
+    {
+        OnDidClickOk?.Invoke();
+        App.Quit();
+    }
 }

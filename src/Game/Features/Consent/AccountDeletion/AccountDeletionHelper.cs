@@ -1,0 +1,33 @@
+using KestromModule.Core;
+using KestromPlatform.Diagnostics;
+
+namespace KestromModule.PexoConsent;
+
+/// Asks twice whether the account shall be deleted, and tells how it went.
+public static class AccountDeletionHelper
+{
+    /// Whether the player wants it.
+    public static async Task<bool> Show()
+    {
+        using var noTouch = new ScreenMultiLock();
+        var root = AccountDeletionRootPopup.Instantiate();
+        try { return await root.Show(); }
+        finally { root.Node.DestroyNow(); }
+    }
+
+    public static async Task ShowFailPopup(ErrorReason reason)
+    {
+        Debugger.Verbose($"The account was not deleted: {reason.reason}");
+        using var noTouch = new ScreenMultiLock();
+        var root = AccountDeletionRootPopup.Instantiate();
+        try { await root.ShowFailPopup(); }
+        finally { root.Node.DestroyNow(); }
+    }
+
+    /// It stays, as the game ends with it.
+    public static Task ShowCompleteAndQuitPopup()
+    {
+        ScreenMultiLock.Lock();
+        return AccountDeletionRootPopup.Instantiate().ShowCompletePopup();
+    }
+}

@@ -1,0 +1,56 @@
+namespace KestromModule.PexoConsent;
+
+/// Holds the popups around the end of an account while one of them is seen.
+public sealed class AccountDeletionRootPopup : Component
+{
+    const string Folder = "AccountDeletion/";
+
+    readonly Answer<bool> isAgreed = new();
+
+    public static Node Build() => ConsentLayer.Build<AccountDeletionRootPopup>();
+
+    public static AccountDeletionRootPopup Instantiate() =>
+        Resources.Build(Folder + "AccountDeletionConsentRoot", Scene.Kept.Root)!.Get<AccountDeletionRootPopup>()!;
+
+    public Task<bool> Show()
+    {
+        ShowConsentPopup();
+        return isAgreed.Task;
+    }
+
+    void ShowConsentPopup()
+    {
+        var popup = Open<AccountDeletionConsentPopup>("AccountDeletionConsent.portrait");
+        popup.OnDidClickAgree += ShowConfirmPopup;
+        popup.OnDidClickClose += () => isAgreed.Set(false);
+    }
+
+    /// Its close button leads back to the first one.
+    void ShowConfirmPopup()
+    {
+        var popup = Open<AccountDeletionConfirmPopup>("AccountDeletionConfirm");
+        popup.OnDidClickAgree += () => isAgreed.Set(true);
+        popup.OnDidClickClose += popup.Node.DestroyNow;
+    }
+
+    public Task ShowFailPopup()
+    {
+        var isRead = new Answer<bool>();
+        Open<AccountDeletionFailPopup>("AccountDeletionFail").OnDidClickOk += () => isRead.Set(true);
+        return isRead.Task;
+    }
+
+    public Task ShowCompletePopup()
+    {
+        var isRead = new Answer<bool>();
+        Open<AccountDeletionCompletePopup>("AccountDeletionComplete").OnDidClickOk += () => isRead.Set(true);
+        return isRead.Task;
+    }
+
+    T Open<T>(string name) where T : AccountDeletionPopupBase
+    {
+        var popup = Resources.Build(Folder + name, Node)!.Get<T>()!;
+        popup.Show();
+        return popup;
+    }
+}

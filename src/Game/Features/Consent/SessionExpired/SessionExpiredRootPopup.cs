@@ -1,0 +1,16 @@
+namespace KestromModule.PexoConsent;
+
+/// Holds the notice through every change of scene.
+public sealed class SessionExpiredRootPopup : Component
+{
+    public static Node Build() => ConsentLayer.Build<SessionExpiredRootPopup>();
+
+    public Task Show()
+    {
+        var isRead = new Answer<bool>();
+        var popup = Resources.Build("SessionExpired/SessionExpiredQuit", Node)!.Get<SessionExpiredQuitPopup>()!;
+        popup.OnDidClickOk += () => isRead.Set(true);
+        popup.Show();
+        return isRead.Task;
+    }
+}

@@ -1,0 +1,14 @@
+namespace KestromPlatform.Syndril;
+
+// What the keeper of saved games is asked, and what it answers. An item's text is its JSON.
+
+public sealed record LoadDataIfNotEqualParam(string deviceId, string lastUpdatedAt, int keyCounts);
+public sealed record ReplaceDataIfNotEqualParam(string deviceId, string lastUpdatedAt, Dictionary<string, string> clientData);
+public sealed record UpdateDataParam(string deviceId, Dictionary<string, string> maps);
+public sealed record UpdateDeviceIdParam(string deviceId);
+
+public sealed record LoadDataIfNotEqualResult(
+    string? result, string? reason, bool isEqual, string? lastUpdatedAt, Dictionary<string, string>? serverData);
+public sealed record ReplaceDataIfNotEqualResult(string? result, string? reason, string? lastUpdatedAt);
+public sealed record UpdateDataResult(string? result, string? reason, string? lastUpdatedAt);
+public sealed record UpdateDeviceIdResult(string? result, string? reason);

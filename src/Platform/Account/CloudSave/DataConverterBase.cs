@@ -1,0 +1,33 @@
+namespace KestromPlatform.Syndril;
+
+/// Reads one kind of items out of the game, and writes it back.
+public abstract class DataConverterBase
+{
+    const int Single = -1;
+
+    public abstract string Key { get; }
+    /// Whether the game's own items can be read and written now.
+    public abstract bool IsReadyToSync { get; }
+
+    public abstract DataObjectBase LoadFromClient(int index);
+    /// Called for each kind before any item is written, also for one of which the server has none.
+    public abstract void ClearDataBeforeSaveToClient(Dictionary<string, DataObjectBase> serverDataObjects);
+    public abstract void SaveToClient(DataObjectBase data);
+    public abstract DataObjectBase LoadFromJsonStr(string jsonStr);
+    public virtual List<int> GetAllClientDataIndices() => [Single];
+
+    public DataObjectBase LoadFromClientWithSetAdditionalInfo(int index) => Place(LoadFromClient(index), index);
+
+    public DataObjectBase LoadFromJsonStrWithSetAdditionalInfo(string jsonStr, int index)
+    {
+        Debugger.Assert(!string.IsNullOrEmpty(jsonStr), "DataConverterBase.LoadFromJsonStrWithSetAdditionalInfo jsonStr instance is null or empty");
+        return Place(LoadFromJsonStr(jsonStr), index);
+    }
+
+    DataObjectBase Place(DataObjectBase data, int index)
+    {
+        (data.Index, data.ConverterKey) = (index, Key);
+        data.Key = index == Single ? Key : $"{Key}@{index}";
+        return data;
+    }
+}

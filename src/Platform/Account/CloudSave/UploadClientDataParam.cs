@@ -1,0 +1,4 @@
+namespace KestromPlatform.Syndril;
+
+/// Names one item to send.
+public sealed record UploadClientDataParam(string dataConverterKey, int index);

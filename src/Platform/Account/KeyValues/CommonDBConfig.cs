@@ -1,0 +1,12 @@
+using KestromPlatform.KelvarConfig;
+
+namespace KestromPlatform.CommonDB;
+
+/// Where the store of the players' values is.
+public sealed class CommonDBConfig : ServiceConfig<CommonDBConfig>, IServiceConfig
+{
+    public string? url;
+
+    public static string Key => ConfigKey.CommonDB;
+    public static string? Url => Config?.url;
+}

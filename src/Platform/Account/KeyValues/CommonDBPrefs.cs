@@ -1,0 +1,93 @@
+using KestromPlatform.KelvarConfig;
+using Environment = KestromPlatform.KelvarConfig.Environment;
+
+namespace KestromPlatform.CommonDB;
+
+/// The player's own values: on the disk with each save, and soon after on the server.
+public static class CommonDBPrefs
+{
+    sealed class State
+    {
+        public Environment environment;
+        public CommonDBData? dataSet;
+        public bool IsReady;
+        public Action? ReplaceData;
+        public Action<UpdateRequest>? Save;
+    }
+
+    static State My => Run.Get<State>();
+
+    /// Other values have taken the place of those that were here.
+    public static event Action OnReplaceData { add => My.ReplaceData += value; remove => My.ReplaceData -= value; }
+    public static event Action<UpdateRequest> OnSave { add => My.Save += value; remove => My.Save -= value; }
+
+    /// This device and the server have agreed after the log-in.
+    public static bool IsReady { get => My.IsReady; set => My.IsReady = value; }
+
+    /// Each environment has its own.
+    public static string SaveKey => "CommonDBPrefs_" + EnvironmentsString.From(My.environment);
+
+    public static CommonDBData DataSet
+    {
+        get
+        {
+            if (My.dataSet == null) Init(ConfigManager.TargetEnvironment);
+            return My.dataSet!;
+        }
+    }
+
+    static CommonDBData ReadyDataSet
+    {
+        get
+        {
+            AssertReady();
+            return DataSet;
+        }
+    }
+
+    public static void SetReady() => IsReady = true;
+
+    /// What was not saved is gone.
+    public static void Init(Environment environment)
+    {
+        My.environment = environment;
+        var stored = SettingsStore.GetString(SaveKey);
+        My.dataSet = stored == "" ? new CommonDBData() : JsonConverter.Deserialize<CommonDBData>(stored) ?? new CommonDBData();
+    }
+
+    public static bool HasKey(string key) => ReadyDataSet.HasKey(key);
+    public static int GetInt(string key, int defaultValue) => ReadyDataSet.GetInt(key, defaultValue);
+    public static float GetFloat(string key, float defaultValue) => ReadyDataSet.GetFloat(key, defaultValue);
+    public static string GetString(string key, string defaultValue) => ReadyDataSet.GetString(key, defaultValue);
+    public static void SetInt(string key, int newValue) => ReadyDataSet.SetInt(key, newValue);
+    public static void SetFloat(string key, float newValue) => ReadyDataSet.SetFloat(key, newValue);
+    public static void SetString(string key, string newValue) => ReadyDataSet.SetString(key, newValue);
+
+    public static void Save()
+    {
+        SettingsStore.SetString(SaveKey, JsonConverter.Serialize(ReadyDataSet));
+        SettingsStore.Save();
+        var request = GetUpdateRequestFromDirty();
+        ClearDirty();
+        My.Save?.Invoke(request);
+    }
+
+    public static void ReplaceDataSet(Common? common)
+    {
+        DataSet.Replace(common);
+        My.ReplaceData?.Invoke();
+    }
+
+    public static void ReplaceDataSet(CommonDBData data)
+    {
+        My.dataSet = data;
+        My.ReplaceData?.Invoke();
+    }
+
+    public static ReplaceRequest ToReplaceRequest() => new(DataSet.intData, DataSet.floatData, DataSet.stringData);
+    public static UpdateRequest GetUpdateRequestFromDirty() => DataSet.GetUpdateRequestFromDirty();
+    public static void ClearDirty() => DataSet.ClearDirty();
+    public static void RestoreDirty(UpdateRequest request) => DataSet.RestoreDirty(request);
+
+    static void AssertReady() => Debugger.Assert(IsReady, "Please use CommonDBPrefs when after IsReady set true");
+}

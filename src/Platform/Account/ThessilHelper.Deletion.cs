@@ -1,0 +1,46 @@
+using KestromPlatform.AnalyticsBase;
+using KestromPlatform.Diagnostics;
+
+namespace KestromPlatform.Thessil;
+
+// The player takes his account away. What lies on this device is up to who asked for it.
+public static partial class ThessilHelper
+{
+    public static async Task<ErrorReason> DeleteUser()
+    {
+        Debugger.Verbose($"ThessilHelper.DeleteUser type:{LoggedInType}");
+        var result = await DeleteUserInternal(GetLoginBridge(LoggedInType));
+        if (!result.isOk) AnalyticsHelper.LogAccountDeleteFailed(result.reason);
+        return result;
+    }
+
+    public static async Task<ErrorReason> DeleteUserInternal(LoginBridge? bridge)
+    {
+        Debugger.Verbose("ThessilHelper.DeleteUserInternal");
+        if (!IsReady) return Failed("Not Logined");
+        try
+        {
+            if (bridge != null && !await LogInAgain(bridge)) return Failed("Login Failed");
+            var deletion = await Backend.DeleteId(SessionKey);
+            if (deletion == null) return Failed("DeleteId response is null");
+            if (deletion.result != Success) return Failed(deletion.reason ?? "");
+            Debugger.Verbose($"ThessilHelper.DeleteUserAsync success. userid: {UserId}");
+            return ErrorReason.Ok;
+        }
+        catch (Exception e)
+        {
+            Debugger.Error($"ThessilHelper.DeleteUser failed exception {e}.");
+            return Failed(e.Message);
+        }
+    }
+
+    static ErrorReason Failed(string reason) => new(false, reason);
+
+    /// An account from elsewhere has to agree.
+    static Task<bool> LogInAgain(LoginBridge bridge)
+    {
+        Debugger.Verbose("ThessilHelper.DeleteUserInternal. Relogin");
+        if (bridge.Type == LoginBridge.TYPE.APPLE) bridge.Reset();
+        return LogIn(bridge);
+    }
+}
