@@ -22,6 +22,7 @@ public sealed class Home : IDisposable
     // Not by its own type: with it the whole framework is loaded here, 35 ms before the game's first page.
     IAsyncDisposable? app;
     Store? store;
+    Task starting = Task.CompletedTask;
 
     public Home(string folder, Action<Exception> failed, IPEndPoint? address = null, TimeProvider? time = null)
     {
@@ -40,7 +41,7 @@ public sealed class Home : IDisposable
     public Func<HttpContext, RequestDelegate, Task>? Doorman { get; init; }
 
     /// Away from the caller's thread. When it fails the door closes, so that nobody waits for nothing.
-    public Task StartAsync() => Task.Run(async () =>
+    public Task StartAsync() => starting = Task.Run(async () =>
     {
         try
         {
@@ -109,9 +110,10 @@ public sealed class Home : IDisposable
         }
     }
 
-    /// At once: to stop it first would wait half a minute for every open chat.
+    /// At once: to stop it first would wait half a minute for every open chat. What has begun to start does so first.
     public void Dispose()
     {
+        starting.GetAwaiter().GetResult();
         if (app != null) Task.Run(async () => await app.DisposeAsync()).GetAwaiter().GetResult();
         store?.Dispose();
         door.Dispose();

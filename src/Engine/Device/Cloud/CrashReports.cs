@@ -4,7 +4,7 @@ namespace Fennoway.Engine;
 /// Any thread may write.
 public static class CrashReports
 {
-    const int MostLines = 64, MostReports = 100;
+    const int MostLines = 256, MostReports = 100;
 
     sealed class State
     {
