@@ -62,12 +62,12 @@ public static class OstrelRaceHelper
     /// Looks at the race and tells all who listen. Cancelled, it ends with a cancellation, and nothing is told or changed.
     public static async Task<OstrelRaceData> GetOstrelRaceDataAsync(bool isForceUpdate, CancellationToken cancel = default)
     {
-        var (ranking, leaderboard) = (GetRankingDocumentAsync(cancel), GetLeaderboardDataAsync(isForceUpdate, cancel));
-        await Task.WhenAll(ranking, leaderboard);
-        var isFinished = OstrelRaceDataHelper.GetLeaderBoardState(await leaderboard) == LeaderBoardState.Finished;
-        var reward = isFinished ? await ReceiveRewardAsync(cancel) : null;
+        var ranking = GetRankingDocumentAsync(cancel);
+        var leaderboard = await GetLeaderboardDataAsync(isForceUpdate, cancel);
+        var isFinished = OstrelRaceDataHelper.GetLeaderBoardState(leaderboard) == LeaderBoardState.Finished;
+        var data = new OstrelRaceData(await ranking, leaderboard, isFinished ? await ReceiveRewardAsync(cancel) : null);
         cancel.ThrowIfCancellationRequested();
-        var data = My.LatestData = new OstrelRaceData(await ranking, await leaderboard, reward);
+        My.LatestData = data;
         My.OstrelRaceDataCalled?.Invoke(data);
         return data;
     }

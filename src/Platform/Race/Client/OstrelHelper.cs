@@ -67,13 +67,13 @@ public static class OstrelHelper
         if (OstrelConfig.UsePreInit && My.instance == null) PrepareInstances();
     }
 
-    /// Another player may be there now: his races are those that the service knows.
+    /// Where another player is there now, the races of the former one are forgotten. Everything else is known to the service.
     static void OnCompleteThessilSocialLogin(LoginResult result, LoginBridge.TYPE bridgeType)
     {
         if (result is not (LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin)) return;
         foreach (var client in My.instances.Values)
         {
-            client.RemoveAllCaches();
+            if (result == LoginResult.SuccessWithResolveDuplicateLogin) client.RemoveAllCaches();
             client.InitForSocial();
         }
     }

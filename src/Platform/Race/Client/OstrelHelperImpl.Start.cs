@@ -11,6 +11,7 @@ public sealed partial class OstrelHelperImpl
     async Task UpdateAll()
     {
         var login = ++logins;
+        leaderboardCaches.Clear();
         CurrentState = OstrelState.TryInitialize;
         var reached = OstrelState.FailInitialize;
         try

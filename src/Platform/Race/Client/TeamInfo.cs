@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace KestromPlatform.Ostrel;
@@ -5,7 +6,10 @@ namespace KestromPlatform.Ostrel;
 /// The team of a racer.
 public sealed class TeamInfo(Dictionary<string, JsonElement> dict)
 {
-    public readonly string teamId = dict.GetValueOrDefault("teamId").ToString();
-    public readonly string teamName = dict.GetValueOrDefault("teamName").ToString();
-    public int teamBadge => -1;
+    public string teamId => dict.GetValueOrDefault(nameof(teamId)).ToString();
+    public string teamName => dict.GetValueOrDefault(nameof(teamName)).ToString();
+
+    /// Below zero there is none.
+    public int teamBadge => dict.TryGetValue("metaData", out var metaData) && metaData.ValueKind == JsonValueKind.Object
+        && metaData.TryGetProperty("badgeIndex", out var badge) && int.TryParse(badge.ToString(), CultureInfo.InvariantCulture, out var index) ? index : -1;
 }

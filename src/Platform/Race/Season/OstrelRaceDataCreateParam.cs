@@ -1,0 +1,41 @@
+namespace KestromPlatform.OstrelRace.Template;
+
+/// What is chosen for one season of races. Made-up racers fill the groups; each of them has his place in the lists.
+public sealed class OstrelRaceDataCreateParam
+{
+    public string? rankingId;
+    public int seasonNumber;
+    /// The levels at which the next tier begins.
+    public int[]? tierSeparateLevels;
+    /// With the player.
+    public int groupSize;
+    public OstrelRaceDataDateTime? startTime, endTime, lastJoinTime, lastTableCreateTime;
+    public int goalLevelCount;
+    public int dummyTime;
+    public int[]? dummyMinSteps, dummyMaxSteps, dummyStartScores, dummyEndScores;
+    public int intervalSetDummyMillisecond = 5000, intervalUpgradeDummyMillisecond, intervalStateCheckMillisecond = 3000;
+
+    public int DummyCount => groupSize - 1;
+    public int TierCount => (tierSeparateLevels?.Length ?? 0) + 1;
+    public string RankingId => $"{rankingId}-{seasonNumber}";
+
+    public bool IsValid => !string.IsNullOrEmpty(rankingId) && tierSeparateLevels != null && groupSize > 0
+        && startTime != null && endTime != null && lastJoinTime != null && lastTableCreateTime != null
+        && goalLevelCount > 0 && dummyTime >= 0 && intervalUpgradeDummyMillisecond > 100
+        && new[] { dummyMinSteps, dummyMaxSteps, dummyStartScores, dummyEndScores }.All(racers => racers?.Length == DummyCount);
+
+    /// The game's race. Its season and its times are still to be chosen.
+    public static OstrelRaceDataCreateParam CreateVelkritDefault(bool isTest) => new()
+    {
+        rankingId = OstrelRaceHelper.RaceKeyString,
+        tierSeparateLevels = [80, 140],
+        groupSize = 5,
+        goalLevelCount = 10,
+        dummyTime = isTest ? 1 : 10,
+        intervalUpgradeDummyMillisecond = isTest ? 30_000 : 3_600_000,
+        dummyMinSteps = [1, 1, 2, 3],
+        dummyMaxSteps = [1, 2, 3, 4],
+        dummyStartScores = [0, 0, 0, 0],
+        dummyEndScores = [10, 10, 10, 10],
+    };
+}
