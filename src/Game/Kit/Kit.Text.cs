@@ -40,7 +40,7 @@ public static partial class Kit
         var side = align switch { TextAlign.Left => 0, TextAlign.Right => 1, _ => 0.5f };
         var node = new Node(text == "" ? "Text" : text) { Extent = new Vector2(room, 0), Pivot = new Vector2(side, 0.5f) };
         var label = node.Add<Label>(l => (l.Text, l.Size, l.Align, l.Style, l.Shrinks, l.Catches) = (text, size, align, style, room > 0, false));
-        if (text != "" && LocalizationHelper.TryGetString(text, out _)) node.Add<LocalizationText>(l => l.textKey = text);
+        if (text != "" && LocalizationHelper.HasString(text)) node.Add<LocalizationText>(l => l.textKey = text);
         return label;
     }
 

@@ -39,4 +39,5 @@ public abstract class BaseLocalizationManager : ILocalizationManager
         localizationString.GetString(GetLanguage(), key, defaultValue).Replace("\\n", "\n").Replace("[newline]", "\n");
 
     public virtual bool TryGetString(string key, out string message) => localizationString.TryGetString(GetLanguage(), key, out message);
+    public virtual bool HasString(string key) => localizationString.Has(GetLanguage(), key);
 }

@@ -12,6 +12,6 @@ public sealed class LoadAllLocalizationManager : BaseLocalizationManager
     public void LoadResources()
     {
         foreach (var file in Directory.GetFiles(Resources.PathOf("localization"), "*.json").Order(StringComparer.Ordinal))
-            localizationString.LoadStringInfosFromJson(File.ReadAllText(file));
+            localizationString.LoadStringInfos(Resources.Json<List<LocalizationStringInfo>>($"localization/{Path.GetFileName(file)}") ?? []);
     }
 }

@@ -35,6 +35,7 @@ public static class LocalizationHelper
     /// With values in its gaps.
     public static string Format(string key, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.CurrentCulture, GetString(key), values);
     public static bool TryGetString(string key, out string message) => Manager.TryGetString(key, out message);
+    public static bool HasString(string key) => Manager.HasString(key);
 
     // A key is the thing's own name, or else a text that names another thing in each language.
     public static TextStyle? GetFont(string key) => FontAssetCacheHelper.Get(key) ?? Translated(key, FontAssetCacheHelper.Get);

@@ -12,6 +12,8 @@ public sealed class LocalizationString
         return found;
     }
 
+    public bool Has(Language language, string key) => strings.ContainsKey(new(language, key)) || strings.ContainsKey(new(Language.English, key));
+
     /// English stands in for what is not translated.
     public string GetString(Language language, string key, string defaultValue)
     {
