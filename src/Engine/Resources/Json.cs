@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Numerics;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -21,11 +23,17 @@ public static class Json
 
     static readonly JsonSerializerOptions Indented = new(Compact) { WriteIndented = true };
 
+    /// Servers write 5.0 where they mean 5, and an enumeration by its names.
+    static readonly JsonSerializerOptions Lenient = new(Compact)
+    {
+        Converters = { new JsonStringEnumConverter(), new WholeNumber<int>(), new WholeNumber<long>() },
+    };
+
     public static string Write(object? value, bool indented = false) => JsonSerializer.Serialize(value, indented ? Indented : Compact);
 
     /// Throws where the text is no JSON or does not fit T.
-    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Compact);
-    public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, Compact);
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Lenient);
+    public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, Lenient);
 
     /// Where any value may stand: plain flags, long, double and text instead of the reader's own nodes.
     sealed class AnyValue : JsonConverter<object>
@@ -66,5 +74,23 @@ public static class Json
         public override string ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString()!;
 
         public override void WriteAsPropertyName(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WritePropertyName(value);
+    }
+    sealed class WholeNumber<T> : JsonConverter<T> where T : struct, INumber<T>, IMinMaxValue<T>
+    {
+        static readonly decimal Least = decimal.CreateChecked(T.MinValue), Most = decimal.CreateChecked(T.MaxValue);
+
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            NumberOf(ref reader) is { } number && decimal.IsInteger(number) && number >= Least && number <= Most
+                ? T.CreateTruncating(number)
+                : throw new JsonException("This is no whole number, or too large");
+
+        static decimal? NumberOf(ref Utf8JsonReader reader) => reader.TokenType switch
+        {
+            JsonTokenType.Number when reader.TryGetDecimal(out var number) => number,
+            JsonTokenType.String when decimal.TryParse(reader.GetString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) => number,
+            _ => null,
+        };
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WriteNumberValue(decimal.CreateChecked(value));
     }
 }
