@@ -10,7 +10,7 @@ static unsafe class Directions
     /// One level for each char, or none where everything runs to the right.
     public static byte[]? Levels(string text)
     {
-        if (!text.AsSpan().ContainsAnyInRange('\u0590', '\uFEFE') || Icu.Function("ubidi_open") is not (not 0 and var open)) return null;
+        if (!text.Any(RunsLeft) || Icu.Function("ubidi_open") is not (not 0 and var open)) return null;
         var bidi = ((delegate* unmanaged<nint>)open)();
         var status = 0;
         try
@@ -24,4 +24,8 @@ static unsafe class Directions
         }
         finally { ((delegate* unmanaged<nint, void>)Icu.Function("ubidi_close"))(bidi); }
     }
+
+    /// From Hebrew to the old Arabic letters, their marks and forms, and the first halves of the rarer scripts.
+    static bool RunsLeft(char c) => c is >= '\u0590' and <= '\u08FF' or '\u200F' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFE'
+        or >= '\uD802' and <= '\uD803' or >= '\uD83A' and <= '\uD83B';
 }
