@@ -9,9 +9,8 @@ namespace Fennoway.Tests.Game.PlatformLayer;
 
 public sealed class ConsentTests : IDisposable
 {
-    const string Settings = "pexoconsent.configuration.json";
-
-    readonly TestFolder player = new(), assets = new();
+    readonly TestFolder player = new();
+    readonly ChangedAssets assets = new();
 
     public void Dispose()
     {
@@ -24,34 +23,14 @@ public sealed class ConsentTests : IDisposable
     {
         var game = new TestHost(player.Path);
         Device.Info = Device.Info with { Locale = locale };
-        Fill(new PexoConsentSetting
+        assets.Use("config/pexoconsent.configuration.json", Json.Write(new PexoConsentSetting
         {
             companyDisplayName = "Acme", emailAddressForCRM = "help@a.example", advertisingPartnersURL = "https://a.example/ads",
             termsOfServiceURL = "https://a.example/terms", privacyPolicyURL = privacyPage,
             termsOfServiceKRURL = "https://a.example/kr/terms", privacyPolicyKRURL = "https://a.example/kr/privacy",
-        });
+        }));
         game.Host.StartGame();
         return game;
-    }
-
-    /// All other assets are the game's own.
-    void Fill(PexoConsentSetting setting)
-    {
-        var config = Path.Combine(assets.Path, "config");
-        if (!Directory.Exists(config))
-        {
-            Directory.CreateDirectory(config);
-            Link(Resources.Folder, assets.Path, but: "config");
-            Link(Path.Combine(Resources.Folder, "config"), config, but: Settings);
-            File.WriteAllText(Path.Combine(config, Settings), Json.Write(setting));
-        }
-        Resources.Folder = assets.Path;
-    }
-
-    static void Link(string from, string to, string but)
-    {
-        foreach (var real in Directory.GetFileSystemEntries(from))
-            if (Path.GetFileName(real) is var name && name != but) File.CreateSymbolicLink(Path.Combine(to, name), real);
     }
 
     static bool IsPlaying => PageManager.CurrentPage is PlayPage && !ScreenLock.IsLock && !ScreenMultiLock.IsLock;
@@ -77,10 +56,10 @@ public sealed class ConsentTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_address_is_told_and_the_game_starts()
+    public void A_missing_address_is_told_and_the_player_is_asked_all_the_same()
     {
         using var game = Start(privacyPage: "");
-        game.Until(() => IsPlaying);
+        Window<ConsentWorld>(game);
         Assert.Contains(game.Failures, line => line.Contains("Fill_everything!"));
     }
 

@@ -28,7 +28,7 @@ public sealed class PexoConsentBehaviour : Component
         ScreenLock.Lock();
         try
         {
-            if (Pexmora.Platform.IsTOSAgreed || !Setting.DidFillEverything()) FinishConsent();
+            if (Pexmora.Platform.IsTOSAgreed || Setting.IsEmpty) FinishConsent();
             else ShowWindow(NativeInterface.GetCurrentLocaleID().Contains("KR") ? WindowType.ConsentKR : WindowType.ConsentWorld);
         }
         catch

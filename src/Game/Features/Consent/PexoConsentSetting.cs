@@ -17,12 +17,14 @@ public sealed class PexoConsentSetting
         [companyDisplayName, termsOfServiceURL, privacyPolicyURL, advertisingPartnersURL, emailAddressForCRM, termsOfServiceKRURL, privacyPolicyKRURL];
 
     public bool DidFillEverything() => !All.Any(string.IsNullOrEmpty);
+    /// A game that asks for nothing.
+    public bool IsEmpty => All.All(string.IsNullOrEmpty);
 
-    /// All empty is a game that asks for nothing; anything between is a mistake.
+    /// Some filled and some empty is a mistake.
     public static PexoConsentSetting Load()
     {
         var setting = Resources.Json<PexoConsentSetting>(File) ?? new PexoConsentSetting();
-        Debugger.Assert(setting.DidFillEverything() || setting.All.All(string.IsNullOrEmpty), "PexoConsent : Fill everything!");
+        Debugger.Assert(setting.DidFillEverything() || setting.IsEmpty, "PexoConsent : Fill everything!");
         return setting;
     }
 
