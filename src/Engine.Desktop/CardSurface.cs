@@ -52,7 +52,7 @@ sealed unsafe class CardSurface : WindowSurface
         return name == null || name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast");
     }
 
-    protected override SKSurface Make(int width, int height)
+    protected override SKSurface? Make(int width, int height)
     {
         target?.Dispose();
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));

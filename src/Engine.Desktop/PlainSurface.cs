@@ -9,7 +9,7 @@ sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface(window)
 {
     SDL_Surface* pixels;
 
-    protected override SKSurface Make(int width, int height)
+    protected override SKSurface? Make(int width, int height)
     {
         SDL_DestroySurface(pixels);
         pixels = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);

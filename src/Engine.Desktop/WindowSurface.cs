@@ -12,7 +12,8 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     public SDL_Window* Window => window;
     protected SKSurface? Surface { get; private set; }
 
-    protected abstract SKSurface Make(int width, int height);
+    /// None where it would be too large.
+    protected abstract SKSurface? Make(int width, int height);
     public abstract void Show();
 
     /// Follows the window's size.
@@ -23,7 +24,7 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         if (Surface != null && (w, h) == (width, height)) return;
         (width, height) = (w, h);
         Surface?.Dispose();
-        Surface = Make(w, h);
+        Surface = Make(w, h) ?? throw new DesktopException($"The window cannot be drawn at {w} × {h}");
         Renderer.Canvas = Surface.Canvas;
         Screen.Resize(w, h);
     }

@@ -18,6 +18,9 @@ sealed record Options
           --help                   show this
         """;
 
+    /// More than that no graphics card draws.
+    const int LongestSide = 16384;
+
     public string? Data { get; private set; }
     public (int Width, int Height)? Window { get; private set; }
     public DeviceKind Device { get; private set; } = DeviceKind.Android;
@@ -56,10 +59,12 @@ sealed record Options
         }
     }
 
-    static (int, int) Size(string text) =>
-        text.Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0
-            ? (width, height)
-            : throw new FormatException($"{text} is no size; write it like 540x960");
+    static (int, int) Size(string text)
+    {
+        if (text.Split('x') is not [var w, var h] || !int.TryParse(w, out var width) || !int.TryParse(h, out var height) || width <= 0 || height <= 0)
+            throw new FormatException($"{text} is no size; write it like 540x960");
+        return Math.Max(width, height) <= LongestSide ? (width, height) : throw new FormatException($"{text} is larger than any screen");
+    }
 
     static DeviceKind DeviceOf(string text) => text switch
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.Json;
 using Fennoway;
 using Fennoway.Engine.Desktop;
 using Fennoway.Game;
@@ -17,7 +19,7 @@ try
     var folder = options.Data ?? DataFolder.Usual;
     Directory.CreateDirectory(folder);
     using var host = new Host(new HostOptions { DataFolder = folder });
-    Device.Info = Device.Info with { Kind = options.Device };
+    Device.Info = Device.Info.In(CultureInfo.CurrentCulture) with { Kind = options.Device };
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
     using var window = new GameWindow(host, "Fennoway", folder, options.Window ?? (options.IsEditor ? (1200, 900) : null));
     using var services = options is { Services: null, IsEditor: false } ? new Home(folder, Log.Exception) : null;
@@ -28,9 +30,10 @@ try
     var picture = options.Screenshot is { } file ? TakePictureAsync(window, file, options.After) : Task.CompletedTask;
     picture.Forget();
     window.Run();
-    return picture.IsCompletedSuccessfully ? 0 : 1;
+    if (App.Failure is { } failure) Console.Error.WriteLine(failure);
+    return picture.IsCompletedSuccessfully && App.Failure == null ? 0 : 1;
 }
-catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException)
+catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException or JsonException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

@@ -9,6 +9,7 @@ public static class App
         public Action<bool>? Paused, Focused;
         public Func<bool>? MayQuit;
         public Action? Quitting;
+        public string? Failure;
     }
 
     static State My => Run.Get<State>();
@@ -24,6 +25,11 @@ public static class App
 
     /// Ends the program after this frame, if nobody objects.
     public static void Quit() => My.WantsToQuit = true;
+
+    /// Ends the program after this frame, because it cannot go on. Nobody is asked.
+    public static void Fail(string why) => (My.Failure, My.WantsToQuit) = (why, true);
+    /// None when it ended well.
+    public static string? Failure => My.Failure;
 
     internal static void Pause(bool paused)
     {
@@ -47,7 +53,7 @@ public static class App
     {
         My.WantsToQuit = false;
         if (My.IsOver) return true;
-        if (!IsAllowed()) return false;
+        if (My.Failure == null && !IsAllowed()) return false;
         My.IsOver = true;
         FrameLoop.Guard(My.Quitting);
         foreach (var c in Running()) FrameLoop.Guard(c.WhenQuitting);

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Fennoway.Engine;
 
 /// What the game loads by name: builders of nodes, and the files under assets/.
@@ -33,5 +35,12 @@ public static class Resources
     /// The path of a file under assets/, for instance "levels/MASTER/1_1.json".
     public static string PathOf(string file) => Path.Combine(Folder, file);
     public static string? Text(string file) => File.Exists(PathOf(file)) ? File.ReadAllText(PathOf(file)) : null;
-    public static T? Json<T>(string file) => Text(file) is { } text ? Engine.Json.Read<T>(text) : default;
+
+    /// One that is damaged is named by the exception.
+    public static T? Json<T>(string file)
+    {
+        if (Text(file) is not { } text) return default;
+        try { return Engine.Json.Read<T>(text); }
+        catch (JsonException e) { throw new JsonException($"The game's file {file} is damaged: {e.Message}", e); }
+    }
 }

@@ -21,7 +21,7 @@ sealed class FolderHold : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Exception(e); // where nothing can be written, nothing can be overwritten
+            file = null; // where nothing can be written, nothing can be overwritten
         }
     }
 

@@ -14,6 +14,23 @@ public static class SettingsStore
     public static float GetFloat(string key, float fallback = 0) => My.Get(key, fallback);
     [return: NotNullIfNotNull(nameof(fallback))]
     public static string? GetString(string key, string? fallback = "") => My.Get(key, fallback);
+    /// What a text stands for; none where there is no text. One that cannot be read is told, laid aside, and counts as missing from then on.
+    public static T? Read<T>(string key, Func<string, T?> read)
+    {
+        if (GetString(key) is not { Length: > 0 } text) return default;
+        try
+        {
+            return read(text);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"What is stored as {key} cannot be read ({e.GetType().Name}). It is kept as {key}.broken");
+            SetString(key + ".broken", text);
+            Delete(key);
+            return default;
+        }
+    }
+
     /// Whatever kind it is; null where there is none.
     public static object? GetAny(string key) => My.Get<object?>(key, null);
     public static void SetInt(string key, int value) => My.Set(key, value);
@@ -26,4 +43,6 @@ public static class SettingsStore
     public static void Together(Action change) => My.Together(change);
     /// Returns when everything is on the disk.
     public static void Save() => My.Save();
+    /// False while the disk takes nothing.
+    public static bool IsKept => !Run.Get<Unsaved>().HasAny;
 }

@@ -56,7 +56,7 @@ abstract class ValueTable(string fileName, bool isSecret)
         }
     }
 
-    /// Returns when the values are on the disk. A failure is told and tried again with the next save.
+    /// Returns when the values are on the disk. What fails is tried again with the next save.
     public void Save()
     {
         lock (saving)
@@ -69,8 +69,9 @@ abstract class ValueTable(string fileName, bool isSecret)
             {
                 file.Write(ValueText.Write(values.ToArray()));
                 saved = now;
+                Run.Get<Unsaved>().Remove(fileName);
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(e); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Run.Get<Unsaved>().Add(fileName, e); }
         }
     }
 

@@ -5,11 +5,7 @@ public sealed class JsonPrefs<T>(string key) where T : class
 {
     T? cache;
 
-    public T? Get(T? defaultValue = null)
-    {
-        if (cache != null) return cache;
-        return SettingsStore.GetString(key) is { Length: > 0 } text ? cache = Json.Read<T>(text) : defaultValue;
-    }
+    public T? Get(T? defaultValue = null) => (cache ??= SettingsStore.Read(key, Json.Read<T>)) ?? defaultValue;
 
     public void Set(T value)
     {

@@ -99,6 +99,7 @@ public static class RuntimeGeneratedInitializer
     {
         StartHotKeys();
         Profile.OnCompleteSetUserLv += StartHotKeys;
+        SaveWarning.WatchAsync().Forget();
     }
 
     /// In test builds only. Whether this is one may be known only when the platform has started.

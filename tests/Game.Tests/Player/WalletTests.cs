@@ -67,6 +67,7 @@ public class WalletTests
     [InlineData("""["coin",3000000000,5,5]""", int.MaxValue - 1, null)]
     [InlineData("""{"coin":150}""", 200, "Error loading wallet_inventory")]
     [InlineData("""["coin",15""", 200, "Error loading wallet_inventory")]
+    [InlineData("""["\ud83d",3,"coin",150]""", 150, "Wallet.Load ItemID Not Found : \"\\ud83d\"")]
     public void A_damaged_text_costs_only_what_it_does_not_say(string text, int coins, string? warning)
     {
         using var app = new PlayingApp();

@@ -26,5 +26,5 @@ public static class PrefsHelper
 
     /// A new one where nothing is stored.
     public static T LoadJson<T>(string key) where T : new() =>
-        SettingsStore.GetString(key) is { Length: > 0 } text ? JsonSerializer.Deserialize<T>(text, SerializerSettings) ?? new T() : new T();
+        SettingsStore.Read(key, text => JsonSerializer.Deserialize<T>(text, SerializerSettings)) ?? new T();
 }

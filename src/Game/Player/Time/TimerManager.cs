@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Utility;
 
@@ -59,7 +58,7 @@ public static class TimerManager
     /// None for one that is missing or cannot be read.
     public static Timer? LoadTimer(string key)
     {
-        if (SettingsStore.GetString(key) is not { Length: > 0 } text || Read(text) is not { } stored) return null;
+        if (SettingsStore.Read(key, Json.Read<SerializedTimer>) is not { } stored) return null;
         if (!IsDate(stored.startTimeString, out var start) || !IsDate(stored.destTimeString, out var destination)) return null;
         var timer = new Timer(destination, stored.useServerTime);
         timer.SetStartTime(start);
@@ -88,19 +87,6 @@ public static class TimerManager
         catch (ArgumentOutOfRangeException)
         {
             Debugger.Verbose($"TimerManager :: AddTimeToTimer : SetTimer ArgumentOutOfRangeException, addMinute : {addMinute}");
-        }
-    }
-
-    static SerializedTimer? Read(string text)
-    {
-        try
-        {
-            return Json.Read<SerializedTimer>(text);
-        }
-        catch (JsonException e)
-        {
-            Debugger.Error(e.Message);
-            return null;
         }
     }
 

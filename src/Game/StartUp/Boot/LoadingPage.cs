@@ -1,3 +1,4 @@
+using System.Text.Json;
 using KestromModule.Core;
 using KestromModule.PexoConsent;
 using KestromPlatform.Thessil;
@@ -18,7 +19,22 @@ public sealed class LoadingPage : Component
         ThessilHelper.OnSessionExpired += () => OnSessionExpired().Forget();
     }
 
-    protected override void WhenStarted() => StartAsync().Forget();
+    protected override void WhenStarted() => OrFailAsync(StartAsync()).Forget();
+
+    /// A game that cannot start would stay here for ever.
+    static async Task OrFailAsync(Task start)
+    {
+        try
+        {
+            await start;
+        }
+        catch (Exception e)
+        {
+            // One damaged file needs no stack to be found.
+            if (e is not JsonException) Log.Exception(e);
+            App.Fail(e.Message);
+        }
+    }
 
     async Task StartAsync()
     {
@@ -33,7 +49,7 @@ public sealed class LoadingPage : Component
         await PexoConsentHelper.BeginATTAsync();
         ConnectionStepLogHelper.SendAttEnd();
         // The last answer may have come on a thread of the device.
-        TaskManager.ExecuteOnMainThread(() => StartProcessAsync().Forget());
+        TaskManager.ExecuteOnMainThread(() => OrFailAsync(StartProcessAsync()).Forget());
     }
 
     /// While a window asks, nothing loads, and it shows the logo itself.

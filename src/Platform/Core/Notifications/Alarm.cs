@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using KestromPlatform.Core;
 
 namespace Pexmora;
@@ -35,9 +34,7 @@ public static partial class Alarm
     public static void Init()
     {
         Device.Init();
-        if (!SettingsStore.Has(ListKey)) return;
-        try { My.Entrys = Json.Read<List<Entry>>(SettingsStore.GetString(ListKey)) ?? []; }
-        catch (JsonException e) { Debugger.Error($"Alarm.Init: the list of notes cannot be read, {e.Message}"); }
+        My.Entrys = SettingsStore.Read(ListKey, Json.Read<List<Entry?>>)?.OfType<Entry>().ToList() ?? [];
     }
 
     /// In the device's local time. One whose time has passed is left out without a word.

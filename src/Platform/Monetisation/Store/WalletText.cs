@@ -15,8 +15,15 @@ static class WalletText
         var counts = new List<(string, int)>();
         for (var i = 0; i + 1 < list.GetArrayLength(); i += 2)
             if (list[i].ValueKind == JsonValueKind.String && list[i + 1].ValueKind == JsonValueKind.Number)
-                counts.Add((list[i].GetString()!, CountOf(list[i + 1])));
+                counts.Add((IdOf(list[i]), CountOf(list[i + 1])));
         return counts;
+    }
+
+    /// Half a character is no text, and no item's id either: the caller tells that there is none.
+    static string IdOf(JsonElement id)
+    {
+        try { return id.GetString()!; }
+        catch (InvalidOperationException) { return id.GetRawText(); }
     }
 
     static int CountOf(JsonElement number) => number.TryGetInt32(out var count) ? count : (int)Math.Clamp(number.GetDouble(), 0, InventoryItem.Infinite - 1);

@@ -1,0 +1,78 @@
+using Fennoway.Testing;
+using KestromModule.Ombrel;
+using KestromPlatform.Store;
+using ToastMessageSystem;
+
+namespace Fennoway.Tests.Game.Play;
+
+/// What a bad disk, a torn file or another program may have done to the game and its player.
+public class DamageTests
+{
+    [Theory]
+    [InlineData("STORE_PAID_DELIVERIES", "{")]
+    [InlineData("STORE_PAID_DELIVERIES", "5")]
+    [InlineData("Alarm", "[null]")]
+    [InlineData("Alarm", "{")]
+    [InlineData("wallet_inventory", """["\ud83d",3]""")]
+    [InlineData("infinite_heart", "no timer")]
+    public void A_stored_value_that_cannot_be_read_keeps_nobody_from_playing_and_is_told_once(string key, string text)
+    {
+        using var folder = new TestFolder();
+        using (new TestHost(folder.Path)) SettingsStore.SetString(key, text);
+        using (var game = new TestApp(folder.Path, Scenes.Boot)) game.Until(() => PageManager.CurrentPage != null);
+
+        using var again = new TestApp(folder.Path, Scenes.Boot);
+        again.Until(() => PageManager.CurrentPage != null);
+        Assert.Empty(again.Failures);
+    }
+
+    [Theory]
+    [InlineData("config/TobrinScriptable.json")]
+    [InlineData("levels/LevelSettings.json")]
+    public void A_damaged_file_of_the_game_ends_it_and_is_named(string file)
+    {
+        using var assets = new ChangedAssets();
+        using var game = new TestHost();
+        assets.Use(file, "{ half a fi");
+        game.Host.StartGame();
+        game.Until(() => game.Host.IsOver);
+        Assert.Contains(file, Fennoway.Engine.App.Failure);
+    }
+
+    [Fact]
+    public void The_player_hears_once_that_the_disk_keeps_nothing()
+    {
+        using var folder = new TestFolder();
+        var disk = new FullDisk();
+        using var host = new Host(new HostOptions { Stepped = true, DataFolder = folder.Path, Disk = disk });
+        var told = 0;
+        Log.Written += line => told += line.Kind >= LogKind.Error ? 1 : 0;
+        disk.IsFull = true;
+        host.StartGame();
+        host.Until(IsWarned);
+        for (var second = 0; second < 10; second++)
+        {
+            SettingsStore.SetInt("second", second);
+            SettingsStore.Save();
+            host.Step(1);
+        }
+        Assert.Equal((1, false), (told, IsWarned()));
+
+        disk.IsFull = false;
+        SettingsStore.Save();
+        Assert.True(SettingsStore.IsKept);
+    }
+
+    static bool IsWarned() => Scene.All<ToastMessageView>().SelectMany(view => view.Node.AllBelow<Label>()).Any(label => label.Text.Contains("cannot be saved"));
+
+    sealed class FullDisk : Disk
+    {
+        public bool IsFull { get; set; }
+
+        public override void Write(string path, byte[] bytes, UnixFileMode mode)
+        {
+            if (IsFull) throw new IOException("No space left on device");
+            base.Write(path, bytes, mode);
+        }
+    }
+}
