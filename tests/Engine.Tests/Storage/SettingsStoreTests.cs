@@ -55,13 +55,11 @@ public sealed class SettingsStoreTests : IDisposable
     bool SaveRound(int round, Disk disk)
     {
         using var host = new Host(new HostOptions { Stepped = true, DataFolder = folder, Disk = disk });
-        var failed = false;
         // Lost for good where a later run begins with nothing and saves that.
         if (round == 1) SettingsStore.SetInt("first", round);
         for (var i = 0; i < 50; i++) SettingsStore.SetInt("value" + i, round);
-        Log.Written += line => failed |= line.Kind == LogKind.Exception;
         SettingsStore.Save();
-        return !failed;
+        return SettingsStore.IsKept;
     }
 
     int ReadRound()
