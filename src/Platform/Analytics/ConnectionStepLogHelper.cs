@@ -18,5 +18,7 @@ public static class ConnectionStepLogHelper
     public static void SendPlaySceneTutorial(int stage) { }
     public static void SendInterstitialStart(int level) { }
     public static void SendInterstitialEnd(int level) { }
+    public static void SendEnterRaceOpenPopup() { }
+    public static void SendEnterRaceProgressPopup() { }
     public static void SendExitGame() { }
 }

@@ -1,17 +1,24 @@
+using KestromModule.Localization;
+using KestromPlatform.OstrelRace.Template;
+using Popups;
 using Tessaro;
+using ToastMessageSystem;
 using Utility;
 
 namespace Fennoway.Game;
 
 /// The way to the race, at the side of the map: how the player stands in it, and how long it takes.
-public sealed class OstrelRaceButton : SideBarIcon
+public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandler
 {
     Label rankTMP = null!;
     Node kart = null!, chest = null!;
+    OstrelRaceGainHandler gainHandler = null!;
+    OstrelRaceTimer timer = null!;
+    CancellationTokenSource cts = new();
+    OstrelRaceData? raceData;
+    bool isGaining;
 
-    public OstrelRaceGainHandler gainHandler { get; private set; } = null!;
-    public OstrelRaceTimer Timer { get; private set; } = null!;
-
+    static OstrelRaceManager Race => OstrelRaceManager.Instance;
     public override bool CanShow => OstrelRaceManager.IsAvailable;
 
     /// 116 by 152: the time hangs below.
@@ -27,16 +34,97 @@ public sealed class OstrelRaceButton : SideBarIcon
         race.rankTMP = button.Label!;
         race.rankTMP.Size = 33;
         race.gainHandler = OstrelRaceGainHandler.Build(icon, race.rankTMP);
-        race.Holds(button, race.Timer = OstrelRaceTimer.BuildSmall().At(0, -57), race.gainHandler);
-        race.Show("-");
+        race.gainHandler.AddHandler(race);
+        race.Holds(button, race.timer = OstrelRaceTimer.BuildSmall().At(0, -57), race.gainHandler);
+        race.ClearDraw();
+        race.timer.OnTimerFinished += () => race.ShowOutcomeAsync().Forget();
     });
 
-    /// A place in the race, or "-" without one.
-    public void Show(string rank) => Show(rank, canOpen: false);
-    /// There is something to collect.
-    public void ShowOpen(string text) => Show(text, canOpen: true);
+    protected override void WhenEnabled()
+    {
+        Race.AddView(this);
+        Race.OnRedraw += SetData;
+        (cts, isGaining) = (new CancellationTokenSource(), false);
+        ClearDraw();
+        Redraw();
+    }
 
-    void Show(string text, bool canOpen) => (rankTMP.Text, kart.Active, chest.Active) = (text, !canOpen, canOpen);
+    protected override void WhenDisabled()
+    {
+        Race.RemoveView(this);
+        Race.OnRedraw -= SetData;
+        cts.Cancel();
+        Race.PrevRank = Race.CurrentRank;
+    }
 
-    public void OnClickBanner() => ButtonFeedback.Play();
+    public override void Redraw() => FetchAsync(cts.Token).Forget();
+
+    async Task FetchAsync(CancellationToken cancel) => SetData(await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel));
+
+    async Task ShowOutcomeAsync() => SetData(await OstrelRaceManager.GetOutcomeAsync(cts.Token));
+
+    public void SetData(OstrelRaceData data)
+    {
+        if (!CanShow) return;
+        raceData = data;
+        timer.Show(data);
+        if (OstrelRaceDataHelper.GetMyItemData(data.LeaderboardData) is not { } mine)
+        {
+            Show(OstrelRaceDataHelper.IsJoinAble(data.RankingDocument) ? "-" : "");
+            return;
+        }
+        Race.CurrentRank = mine.Rank;
+        if (Race.CurrentProgressInGame == 0) ShowStanding(data);
+        else if (!isGaining) GainAnimation();
+    }
+
+    void ShowStanding(OstrelRaceData data)
+    {
+        if (OstrelRaceManager.GetPrize(data) != null) Show(LocalizationHelper.GetString("OPEN"), canOpen: true);
+        else ShowRank(Race.CurrentRank);
+    }
+
+    void ClearDraw() => Show("");
+    void ShowRank(int rank) => Show(rank > 0 ? $"{rank}" : "-");
+    /// A chest stands there instead of the kart when there is something to collect.
+    void Show(string text, bool canOpen = false) => (rankTMP.Text, kart.Active, chest.Active) = (text, !canOpen, canOpen);
+
+    /// It starts by itself once the new place is known.
+    public bool CanAnimation() => false;
+    public int GetCurrentProgressInGame() => Race.CurrentProgressInGame;
+    public int GetCurrentProgress() => Race.CurrentRank;
+    public int GetMaxProgress() => OstrelRaceManager.MaxLaneCount;
+
+    /// The former place stays until the point has landed.
+    public Task GainAnimation()
+    {
+        isGaining = true;
+        ShowRank(Race.PrevRank);
+        gainHandler.GainWithAnimation().Forget();
+        return Task.CompletedTask;
+    }
+
+    public void OnComplete() => CompleteAsync(cts.Token).Forget();
+
+    async Task CompleteAsync(CancellationToken cancel)
+    {
+        if (raceData != null) ShowStanding(raceData);
+        await Frame.Delay(400, cancel);
+        Race.PrevRank = Race.CurrentRank;
+        Race.ResetProgressInLevel();
+        isGaining = false;
+    }
+
+    public void OnClickBanner()
+    {
+        ButtonFeedback.Play();
+        if (Race.Data is not { } data) return;
+        if (Device.Info.Reach == Reach.None || data.RankingDocument == null)
+        {
+            ToastMessage.Show(LocalizationHelper.GetString("You need an Internet\n connection to join the race"));
+            Redraw();
+        }
+        else if (Race.State == LeaderBoardState.NotJoined) OstrelRaceEnterPopup.AskAsync(data, "bannericon").Forget();
+        else OstrelRaceProgressPopup.AskAsync().Forget();
+    }
 }

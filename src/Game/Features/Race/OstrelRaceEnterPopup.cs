@@ -1,14 +1,86 @@
 using KestromModule.Ombrel;
 using KestromPlatform.OstrelRace.Template;
+using Utility;
 
 namespace Popups;
 
-/// Invites to the race.
+/// Invites to the race, or tells that there is none to join.
 public sealed partial class OstrelRaceEnterPopup : BasePopupHandler
 {
     /// Where: what led the player to it.
     public sealed record Parameter(OstrelRaceData Data, string Where);
 
-    public static Task AskAsync(OstrelRaceData data, string where) =>
-        PopupManager.QueueAsync(nameof(OstrelRaceEnterPopup), new Parameter(data, where));
+    CancellationTokenSource cts = new();
+    string where = "";
+
+    static OstrelRaceManager Race => OstrelRaceManager.Instance;
+
+    /// Who is in the race already, or has won something in it, sees the race itself.
+    public static Task AskAsync(OstrelRaceData data, string where)
+    {
+        if (!OstrelRaceManager.IsUnderWay(data)) return PopupManager.QueueAsync(nameof(OstrelRaceEnterPopup), new Parameter(data, where));
+        OstrelRaceManager.HaveEverSeenEnterPopup = true;
+        return PopupManager.QueueAsync(nameof(OstrelRaceProgressPopup));
+    }
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        if (param is not Parameter given) return;
+        ConnectionStepLogHelper.SendEnterRaceOpenPopup();
+        (where, cts) = (given.Where, new CancellationTokenSource());
+        Race.TakeSeason(given.Data);
+        SetData(given.Data);
+        Race.Redraw(given.Data);
+    }
+
+    public void SetData(OstrelRaceData data)
+    {
+        ShowConnecting(false);
+        if (!OstrelRaceDataHelper.IsJoinAble(data.RankingDocument)) ShowClose();
+        else if (Race.CurrentSeasonRestartCount < 1) ShowOpen();
+        else ShowRestart();
+    }
+
+    void OnClickStartButton()
+    {
+        ButtonFeedback.Play();
+        if (!connecting) JoinAsync(cts.Token).Forget();
+    }
+
+    public override void OnClickClose()
+    {
+        if (connecting) ButtonFeedback.Play();
+        else base.OnClickClose();
+    }
+
+    async Task JoinAsync(CancellationToken cancel)
+    {
+        ShowConnecting(true);
+        try
+        {
+            if (await Race.JoinAsync(where, cancel)) HandOver();
+        }
+        finally
+        {
+            if (IsAlive) ShowConnecting(false);
+        }
+    }
+
+    /// To the race, when the others have been found.
+    void HandOver()
+    {
+        if (Race.Data?.LeaderboardData?.itemDatas.Count > 1) PopupManager.Queue(nameof(OstrelRaceSearchingPopup));
+        PopupManager.Queue(nameof(OstrelRaceProgressPopup));
+        PopupManager.CloseByName(GetName());
+    }
+
+    public override void OnWillLeave()
+    {
+        base.OnWillLeave();
+        cts.Cancel();
+        RedrawAsync().Forget();
+    }
+
+    static async Task RedrawAsync() => Race.Redraw(await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false));
 }

@@ -24,15 +24,19 @@ public sealed class OstrelRaceGainHandler : EventGainHandler
     public override async Task GainWithAnimation()
     {
         await GainAnimation();
+        // Whoever has gone on playing meanwhile sees it when he comes back.
+        if (!IsRunning) return;
         IconAnimation().Forget();
+        ShowRank();
         gainHandler.OnComplete();
     }
 
-    /// Better: twice as large for a moment.
-    public void ShowRank(int place, bool isBetter)
+    /// A better place is twice as large for a moment.
+    void ShowRank()
     {
-        rank.Text = $"{place}";
-        if (!isBetter) return;
+        var race = OstrelRaceManager.Instance;
+        rank.Text = $"{race.CurrentRank}";
+        if (race.CurrentRank >= race.PrevRank) return;
         rank.Node.LocalScale = new Vector3(2);
         rank.Node.ScaleTo(1, 0.2f);
     }

@@ -1,17 +1,147 @@
+using KestromModule.Core;
+using KestromModule.Localization;
+using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
+using Record;
+using ToastMessageSystem;
 
 namespace Fennoway.Game;
 
-/// The race against other players. There is none yet.
-public sealed class OstrelRaceManager : Singleton<OstrelRaceManager>
+/// The race against other players, as the game sees it: what is open to the player, how he stands, and what he has won.
+public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
 {
+    public const int MaxLaneCount = 5;
+    /// So many levels have to be cleared first.
+    public const int UnlockLevelNumber = 15;
+
+    /// What the first three win.
+    public static readonly IReadOnlyDictionary<int, IReadOnlyList<RewardInfo>> RewardInfos = new Dictionary<int, IReadOnlyList<RewardInfo>>
+    {
+        [1] = [RewardInfo.Coin(100)],
+        [2] = [RewardInfo.Coin(50)],
+        [3] = [RewardInfo.Coin(30)],
+    };
+
+    readonly List<IEventView> views = [];
+
+    /// Somebody holds fresh data of the race.
+    public event Action<OstrelRaceData>? OnRedraw;
+
+    /// Points since the race's button has last shown some.
+    public int CurrentProgressInGame { get; private set; }
+    /// The place that was seen before the latest change.
+    public int PrevRank { get; set; }
+
+    public static bool IsAvailableLevel => PlayerInfo.HighestOpenedLevelIndex >= UnlockLevelNumber;
+    public static bool IsAvailable => IsAvailableLevel && Device.Info.Reach != Reach.None;
+
     /// What the last look at the race has found.
-    public static OstrelRaceData? Data => OstrelRaceHelper.LatestData;
+    public OstrelRaceData? Data => OstrelRaceHelper.LatestData;
+    public LeaderBoardState State => OstrelRaceDataHelper.GetLeaderBoardState(Data?.LeaderboardData);
+    public OstrelRaceItemData? MyItemData => OstrelRaceDataHelper.GetMyItemData(Data?.LeaderboardData);
 
-    public static bool IsAvailable => false;
-    public static bool HaveEverSeenEnterPopup => BasePopupHandler.HaveEverSeen("OstrelRaceEnterPopup");
+    public async Task Initialize()
+    {
+        await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true);
+        if (MyItemData is { } mine) PrevRank = mine.Rank;
+    }
 
-    public Task Initialize() => Task.CompletedTask;
-    /// A level was cleared.
-    public Task Submit() => Task.CompletedTask;
+    /// Where: what led the player to it. When he can't join, he is told.
+    public async Task<bool> JoinAsync(string where, CancellationToken cancel)
+    {
+        var result = await OstrelRaceHelper.JoinAsync(cancel);
+        cancel.ThrowIfCancellationRequested();
+        if (result is not (JoinResultType.Success or JoinResultType.AlreadyJoined))
+        {
+            Debugger.Warning($"OstrelRaceManager :: JoinAsync : {result}");
+            ToastMessage.Show(LocalizationHelper.GetString("You need an internet connection\nto join the race! "));
+            return false;
+        }
+        using (new ScreenMultiLock()) await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel);
+        JoinedLog(where);
+        return true;
+    }
+
+    /// A level was cleared: one point.
+    public async Task Submit()
+    {
+        if (!IsAvailableLevel || await OstrelRaceHelper.SubmitAsync() == null) return;
+        CurrentProgressInGame += OstrelRaceHelper.User!.SubmitScoreDelta;
+        CurrentSeasonClearLevelCount++;
+    }
+
+    public void ResetProgressInLevel() => CurrentProgressInGame = 0;
+
+    public void AddView(IEventView view) => views.Add(view);
+    public void RemoveView(IEventView view) => views.Remove(view);
+
+    /// A view may come or go meanwhile.
+    public void SendRedraw()
+    {
+        foreach (var view in views.ToArray()) view.Redraw();
+    }
+
+    public void TakeSeason(OstrelRaceData data)
+    {
+        if (data.RankingDocument is { } season) CurrentSeasonNumber = season.seasonNumber;
+    }
+
+    public void Redraw(OstrelRaceData data) => OnRedraw?.Invoke(data);
+
+    /// What the service says a moment after the time has run out: it knows who has won.
+    public static async Task<OstrelRaceData> GetOutcomeAsync(CancellationToken cancel)
+    {
+        await Frame.Delay(1500, cancel);
+        return await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel);
+    }
+
+    /// What waits for the player, who has finished among the first three; otherwise none.
+    public static IReadOnlyList<RewardInfo>? GetPrize(OstrelRaceData data) =>
+        data.ReceiveRewardResult is { result: ReceiveRewardResultType.Success } result && OstrelRaceDataHelper.HasReward(result.rewardInfo)
+        && OstrelRaceDataHelper.GetMyItemData(data.LeaderboardData) is { } mine ? RewardInfos.GetValueOrDefault(mine.Rank) : null;
+
+    /// "1st" and so on, in the player's language.
+    public static string PlaceName(int rank) => LocalizationHelper.GetString(OstrelRaceDataHelper.RankToString(rank));
+
+    /// Whether the service has said so. One that has not answered may still have something.
+    public static bool HasNoPrize(OstrelRaceData data) =>
+        data.ReceiveRewardResult is { } result && GetPrize(data) == null && (result.result == ReceiveRewardResultType.Success || result.IsAllowRemoveCacheBeforeClaim);
+
+    /// The player has a race to see: one that goes on, or one that he has won something in.
+    public static bool IsUnderWay(OstrelRaceData data) =>
+        OstrelRaceDataHelper.GetLeaderBoardState(data.LeaderboardData) == LeaderBoardState.Progressing || GetPrize(data) != null;
+
+    /// Pays each race once: the service offers its prize again until the end of the race has reached it. Says whether this was the time.
+    public static bool TryPay(LeaderboardData race, IReadOnlyList<RewardInfo> prize)
+    {
+        if (race.groupId != null && race.groupId == PaidRace) return false;
+        SettingsStore.Together(() =>
+        {
+            PaidRace = race.groupId ?? "";
+            RewardManager.GainRewards(prize, "event_zoomara");
+        });
+        return true;
+    }
+
+    /// Leaves a race that is over, here and at the service.
+    public async Task ConfirmRace()
+    {
+        FinishedLog();
+        if (MyItemData is { } mine) FinishedRank = mine.Rank;
+        await OstrelRaceHelper.ConfirmAsync();
+        ResetRace();
+        SendRedraw();
+        Redraw(await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true));
+    }
+
+    public void ResetRace()
+    {
+        (PrevRank, CurrentProgressInGame) = (0, 0);
+        for (var lane = 0; lane < MaxLaneCount; lane++)
+        {
+            SetLastShownScore(lane, 0);
+            SetLastShownRank(lane, 0);
+        }
+        CurrentSeasonRestartCount++;
+    }
 }

@@ -1,82 +1,67 @@
-using System.Numerics;
+using KestromPlatform.Ostrel;
+using KestromPlatform.OstrelRace.Template;
 
 namespace Popups;
 
-/// The race below a popup of the level: it slides up from the lower edge of the screen.
-public sealed class OstrelRacePopupBanner : Component
+/// The race below a popup of the level: it slides up from the lower edge of the screen, and follows what anybody finds out about the race.
+public sealed partial class OstrelRacePopupBanner : Component
 {
-    const float Width = 688, Height = 254, Hidden = -300;
+    CancellationTokenSource cts = new();
+    string where = "";
 
-    Node root = null!, bg = null!;
-    RaceTraffic traffic = null!;
-    Image chestImage = null!;
-    Node raceFinish = null!, raceOver = null!;
+    static OstrelRaceManager Race => OstrelRaceManager.Instance;
 
-    public OstrelRacePopupBannerInfo raceStart { get; private set; } = null!;
-    public OstrelRacePopupBannerProgress raceProgress { get; private set; } = null!;
-
-    /// Stands on the lower edge of what holds it.
-    public static OstrelRacePopupBanner Build()
+    protected override void WhenEnabled()
     {
-        var banner = Kit.Box(0, 0).At(0, 0, Side.Bottom).Add<OstrelRacePopupBanner>();
-        banner.Node.Add<FitsScreen>(fits => fits.Width = Width + 8);
-        banner.root = Kit.Box(Width, Height,
-            banner.bg = banner.BuildGround().At(0, -20),
-            banner.raceStart = OstrelRacePopupBannerInfo.Build("Zoomara awaits you!", "Start").At(0, -64),
-            banner.raceProgress = OstrelRacePopupBannerProgress.Build().At(0, 50),
-            banner.raceFinish = banner.BuildFinish(),
-            banner.raceOver = BuildOver());
-        banner.root.Pivot = Side.Bottom;
-        banner.Holds(banner.root);
-        banner.HideAll();
-        return banner;
-    }
-
-    Image BuildGround()
-    {
-        traffic = RaceTraffic.Build(652);
-        var window = Kit.Box(652, 120, traffic);
-        window.Add<Mask>(mask => mask.Radius = 24);
-        return Kit.Plate(Width, Height + 40, Tone.Cream, 44, 10, Shade.Panel).Holds(Kit.Field(660, 128, Kit.Ink, 28).At(0, 70), window.At(0, 70));
-    }
-
-    Node BuildFinish()
-    {
-        chestImage = Kit.Chest(1, scale: 1.5f).At(0, 72);
-        return Kit.Box(0, 0, Kit.Rays(150).At(0, 70), chestImage, OstrelRacePopupBannerInfo.Build("Congratulations!", "CLAIM").At(0, -64));
-    }
-
-    /// Two flags, crossed.
-    static Node BuildOver()
-    {
-        var (left, right) = (Kit.Art("flag", 1.35f, Shade.High).Turned(24), Kit.Art("flag", 1.35f, Shade.High).Turned(-24));
-        left.Node.LocalScale = new Vector3(-1, 1, 1);
-        return Kit.Box(0, 0, left.At(-34, 84), right.At(34, 84), OstrelRacePopupBannerInfo.Build("The race is over!").At(0, -64));
-    }
-
-    public void HideAll()
-    {
-        foreach (var part in new[] { bg, raceStart, raceProgress, raceFinish, raceOver }) part.Active = false;
-        root.Anchored = new Vector2(0, Hidden);
-    }
-
-    public void ShowStart() => Show(raceStart);
-    public void ShowProgress() => Show(raceProgress);
-    public void ShowOver() => Show(raceOver);
-
-    public void ShowFinish(int rank)
-    {
-        chestImage.Picture = Kit.Chest(rank).Picture;
-        Show(raceFinish);
-    }
-
-    void Show(Node look)
-    {
+        cts = new CancellationTokenSource();
         HideAll();
-        bg.Active = look.Active = true;
-        traffic.Show(look == raceStart.Node);
-        ShowBannerTween();
+        OstrelRaceHelper.OnOstrelRaceDataCalled += SetData;
+        OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false, cts.Token).Forget();
     }
 
-    void ShowBannerTween() => root.MoveYTo(0, 0.35f).With(Ease.OutBack, over: 1);
+    protected override void WhenDisabled()
+    {
+        OstrelRaceHelper.OnOstrelRaceDataCalled -= SetData;
+        cts.Cancel();
+    }
+
+    /// Who has never seen the race is told of it elsewhere.
+    void SetData(OstrelRaceData data)
+    {
+        if (!OstrelRaceManager.IsAvailable || !OstrelRaceManager.HaveEverSeenTutorialPopup) return;
+        Race.TakeSeason(data);
+        switch (OstrelRaceDataHelper.GetLeaderBoardState(data.LeaderboardData))
+        {
+            case LeaderBoardState.Progressing: ShowProgress(data.LeaderboardData!); break;
+            case LeaderBoardState.Finished when OstrelRaceManager.GetPrize(data) != null: ShowFinish(Race.CurrentRank); break;
+            case LeaderBoardState.NotJoined when OstrelRaceDataHelper.IsJoinAble(data.RankingDocument): ShowStart(); break;
+            default: HideAll(); break;
+        }
+    }
+
+    void OnClickStart()
+    {
+        ButtonFeedback.Play();
+        OstrelRaceManager.HaveEverSeenEnterPopup = true;
+        JoinAsync(cts.Token).Forget();
+    }
+
+    async Task JoinAsync(CancellationToken cancel)
+    {
+        raceStart.ShowConnecting(true);
+        try
+        {
+            if (await Race.JoinAsync(where, cancel)) await OstrelRaceProgressPopup.AskAsync();
+        }
+        finally
+        {
+            if (IsAlive) raceStart.ShowConnecting(false);
+        }
+    }
+
+    void OnClickClaim()
+    {
+        ButtonFeedback.Play();
+        OstrelRaceProgressPopup.AskAsync().Forget();
+    }
 }

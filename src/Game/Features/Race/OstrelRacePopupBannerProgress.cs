@@ -1,3 +1,5 @@
+using KestromPlatform.Ostrel;
+using KestromPlatform.OstrelRace.Template;
 using SkiaSharp;
 
 namespace Popups;
@@ -21,18 +23,19 @@ public sealed class OstrelRacePopupBannerProgress : Component
     }
 
     /// In the order of their ranks; who has reached the goal stands beyond the line.
-    public void Show((string Name, int Score, bool IsMine)[] racers, int goal)
+    public void SetData(LeaderboardData race)
     {
+        var (racers, goal) = (race.itemDatas, OstrelRaceHelper.MaxScore);
         var (first, last) = (1.5f * Step, 2.5f * Step);
         var goalX = last;
         for (var i = 0; i < bannerUserList.Count; i++)
         {
             var user = bannerUserList[i];
-            user.Node.Active = i < racers.Length;
-            if (i >= racers.Length) continue;
-            user.SetName(racers[i].Name);
+            user.Node.Active = i < racers.Count;
+            if (i >= racers.Count) continue;
+            user.SetName(racers[i].Name ?? "");
             user.SetScore(racers[i].Score, goal);
-            user.SetTheme(racers[i].IsMine);
+            user.SetTheme(OstrelRaceDataHelper.IsMyItemData(racers[i]));
             var place = first - Step * i;
             var hasFinished = racers[i].Score >= goal;
             user.At(hasFinished ? place + Step : place, 0);

@@ -1,77 +1,109 @@
-using System.Numerics;
+using KestromModule.CheatPad;
+using KestromModule.Core;
+using KestromModule.HotKeyView;
 using KestromModule.Localization;
+using KestromModule.Ombrel;
+using KestromPlatform.Corvin;
+using KestromPlatform.Ostrel;
+using KestromPlatform.OstrelRace.Template;
+using Utility;
 
 namespace Popups;
 
-/// The race: five karts on their way to the finish line.
-public sealed class OstrelRaceProgressPopup : BasePopupHandler
+/// The race: five karts on their way to the finish line. When it is over, the first three get their prize here.
+public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
 {
-    Label descriptionTMP = null!;
-    OstrelRaceProgressPopupRaceLine[] raceLineList = [];
-    Image road = null!, marks = null!;
-    Group raceArea = null!;
-    Node loadingIndicator = null!, offline = null!;
-    Particles confetti = null!;
+    CancellationTokenSource cts = new();
 
-    public OstrelRaceTimer Timer { get; private set; } = null!;
-    public IReadOnlyList<OstrelRaceProgressPopupRaceLine> Lines => raceLineList;
+    static OstrelRaceManager Race => OstrelRaceManager.Instance;
 
-    public static Node Build()
+    public static Task AskAsync() => PopupManager.ShowAsync(nameof(OstrelRaceProgressPopup));
+
+    protected override void WhenCreated() => timer.OnTimerFinished += () => ShowOutcomeAsync().Forget();
+
+    public override void OnWillEnter(object? param)
     {
-        var root = Kit.Popup<OstrelRaceProgressPopup>("Race", 1268, width: 688, parts: popup =>
-        [
-            popup.Timer = OstrelRaceTimer.Build().At(0, -149),
-            Kit.Field(632, 838, Kit.Ink, 30).At(0, -615),
-            (popup.road = RaceRoad.Build()).At(0, -615),
-            .. Enumerable.Range(0, RaceRoad.Lanes).Select(lane => Kit.Field(114, 90, Color.Of("#EFE2CC"), 22).At(RaceRoad.XOf(lane), -1089).Node),
-            popup.BuildRaceArea().At(0, -615),
-            popup.descriptionTMP = Kit.Bold("", 31, room: 600).At(0, -1190),
-            popup.loadingIndicator = Kit.Box(0, 0, Kit.Waiting(2.6f, Tone.Blue.Wall)).At(0, -650),
-            popup.offline = Kit.Plate(360, 270, Tone.Cream, 40, 9, Shade.Lift).Holds(Kit.Offline(2).At(0, 14)).At(0, -650),
-        ]);
-        var popup = root.Get<OstrelRaceProgressPopup>()!;
-        popup.confetti = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top).Add<Particles>(Kit.Confetti);
-        popup.confetti.PlaysAtOnce = false;
-        return root.Holds(popup.confetti);
+        base.OnWillEnter(param);
+        ConnectionStepLogHelper.SendEnterRaceProgressPopup();
+        EnterAsync(Restart()).Forget();
     }
 
-    Node BuildRaceArea()
+    async Task EnterAsync(CancellationToken cancel)
     {
-        var area = Kit.Box(RaceRoad.Width, RaceRoad.Height);
-        raceArea = area.Add<Group>();
-        marks = Kit.Field(RaceRoad.Width, RaceRoad.Height);
-        raceLineList = [.. Enumerable.Range(0, RaceRoad.Lanes).Select(lane =>
-            OstrelRaceProgressPopupRaceLine.Build(lane).At(RaceRoad.XOf(lane), 0))];
-        return area.Holds(marks).Holds([.. raceLineList]);
+        OstrelRaceData race;
+        ShowLoading();
+        using (new ScreenLock()) race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel);
+        OstrelRaceManager.HaveEverSeenTutorialPopup = true;
+        await SetData(race, cancel);
     }
 
-    public void ShowLoading() => Show(loadingIndicator, "Loading...");
-    public void ShowOffline() => Show(offline, "Please check your\ninternet connection.");
+    async Task ShowOutcomeAsync() => await SetData(await OstrelRaceManager.GetOutcomeAsync(cts.Token), Restart());
 
-    public void ShowRace(int goal)
+    /// What moves makes room for what is new.
+    CancellationToken Restart()
     {
-        (marks.Picture, road.Color) = (RaceRoad.Marks(goal), Color.White);
-        Show(raceArea.Node, "");
-        descriptionTMP.Text = LocalizationHelper.Format("Beat {0} levels faster than others\nand get amazing rewards!", goal);
+        cts.Cancel();
+        cts = new CancellationTokenSource();
+        return cts.Token;
     }
 
-    /// Somebody gets something: paper falls.
-    public void Celebrate() => confetti.Play();
-
-    /// Over, and nothing won: evening falls, and only the first three and the player keep their colours.
-    public void Rest(IReadOnlyList<int> ranks)
+    async Task SetData(OstrelRaceData race, CancellationToken cancel)
     {
-        road.ColorTo(Color.Of("#B0B7E8"), 0.6f);
-        for (var lane = 1; lane < ranks.Count; lane++)
-            if (ranks[lane] > 3) raceLineList[lane].GiveUp();
+        Race.TakeSeason(race);
+        timer.Show(race);
+        if (!OstrelRaceDataHelper.IsValidLeaderBoard(race.LeaderboardData))
+        {
+            ShowOffline();
+            return;
+        }
+        // A group that goes on without the player keeps him from joining another.
+        if (OstrelRaceDataHelper.GetMyItemData(race.LeaderboardData) == null) await Race.ConfirmRace();
+        ShowRace(OstrelRaceHelper.MaxScore);
+        var racers = SortItemList(race.LeaderboardData.itemDatas);
+        await Task.WhenAll(raceLineList.Select((line, lane) => line.SetData(racers.ElementAtOrDefault(lane), lane, OstrelRaceHelper.MaxScore, cancel)));
+        if (race.LeaderboardData.isOver) await EndAsync(race, cancel);
     }
 
-    public void Describe(string text) => descriptionTMP.Text = LocalizationHelper.GetString(text);
+    /// The player drives in the first lane.
+    static OstrelRaceItemData[] SortItemList(IEnumerable<OstrelItemData> racers) =>
+        [.. racers.Cast<OstrelRaceItemData>().OrderByDescending(OstrelRaceDataHelper.IsMyItemData)];
 
-    void Show(Node shown, string text)
+    public override void OnWillLeave()
     {
-        raceArea.Alpha = shown == raceArea.Node ? 1 : 0;
-        (loadingIndicator.Active, offline.Active) = (shown == loadingIndicator, shown == offline);
-        if (text != "") Describe(text);
+        base.OnWillLeave();
+        cts.Cancel();
+        if (Race.Data is { } race) Race.Redraw(race);
+    }
+
+    public override void OnDidLeave()
+    {
+        base.OnDidLeave();
+        if (NeedShowInputNamePopup) AskForNameAsync().Forget();
+    }
+
+    /// The others shall know against whom they drive.
+    static bool NeedShowInputNamePopup => !OstrelRaceManager.HaveEverSeenInputNamePopup && !TeamDBController.Instance.IsMyUserExist;
+
+    static async Task AskForNameAsync()
+    {
+        await Frame.Until(() => !PopupManager.IsChanging);
+        OstrelRaceManager.HaveEverSeenInputNamePopup = true;
+        await InputNamePopup.AskAsync(name: null);
+    }
+
+    [Cheat("One point")]
+    public void OnClickSubmitCheat() => SubmitAsync().Forget();
+
+    async Task SubmitAsync()
+    {
+        using (new ScreenMultiLock()) await Race.Submit();
+        Race.ResetProgressInLevel();
+        await SetData(await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false, cts.Token), Restart());
+    }
+
+    [HotKey("Let all karts drive again", KeyCode.Alpha6)]
+    public static void ForgetLastShownScores()
+    {
+        for (var lane = 0; lane < OstrelRaceManager.MaxLaneCount; lane++) OstrelRaceManager.SetLastShownScore(lane, 0);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using KestromPlatform.OstrelRace.Template;
 using SkiaSharp;
 using Tessaro;
 
@@ -27,6 +28,12 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
     Label progressText = null!;
     Image way = null!;
     Node? marker;
+    int lineIndex;
+
+    /// Of who drives here.
+    public int Rank { get; private set; }
+    int LastShownScore { get => OstrelRaceManager.GetLastShownScore(lineIndex); set => OstrelRaceManager.SetLastShownScore(lineIndex, value); }
+    int LastShownRank { get => OstrelRaceManager.GetLastShownRank(lineIndex); set => OstrelRaceManager.SetLastShownRank(lineIndex, value); }
 
     /// As large as its part of the road; the name stands below it.
     public static OstrelRaceProgressPopupRaceLine Build(int index)
@@ -67,20 +74,43 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
         return Kit.Box(0, 0, arrow);
     }
 
-    /// At once as it was seen last.
-    public void Show(string name, int score, int goal, int rank)
+    /// From where the lane was seen last to where it is now. Without a racer it stays empty.
+    public async Task SetData(OstrelRaceItemData? itemData, int index, int goal, CancellationToken cancel)
     {
-        player.SetUserName(name);
-        ShowScore(score, goal);
+        Node.Active = itemData != null;
+        if (itemData == null) return;
+        (lineIndex, Rank) = (index, itemData.Rank);
+        player.SetUserName(itemData.Name ?? "");
+        SetRank(LastShownRank);
+        if (LastShownRank != Rank) ChangeRankAsync(itemData, isNew: LastShownRank == 0, cancel).Forget();
+        LastShownRank = Rank;
+        // The race that was seen last may be another one, which the service has closed.
+        var from = Math.Min(LastShownScore, itemData.Score);
+        Place(from, goal);
+        if (from < itemData.Score) await MoveNextPositionAsync(from, itemData.Score, goal, cancel);
+        LastShownScore = itemData.Score;
+    }
+
+    /// The medal that was seen last.
+    void SetRank(int rank)
+    {
+        Tween.Kill(rankButton.Node);
         rankButton.SetRank(rank);
         rankButton.At(0, rank is > 0 and < 4 ? 0 : Tucked);
+    }
+
+    void Place(int score, int goal)
+    {
+        Tween.Kill(racer.Node);
+        Tween.Kill(Node);
+        ShowScore(score, goal);
         racer.At(0, -RaceRoad.HeightOf(score, goal), Side.Top);
         racer.Setup();
     }
 
     void ShowScore(int score, int goal)
     {
-        progressText.Text = $"{score}/{goal}";
+        progressText.Text = $"{Math.Min(score, goal)}/{goal}";
         marker?.Active = score < goal;
     }
 
@@ -88,29 +118,38 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
     public void GiveUp() => racer.GiveUp();
 
     /// The leaders set off first.
-    public async Task MoveNextPositionAsync(int from, int to, int goal, int rank)
+    async Task MoveNextPositionAsync(int from, int to, int goal, CancellationToken cancel)
     {
+        await Frame.Delay(100, cancel);
         racer.Dash();
         SimpleSound.Play(SoundName.kart_move);
-        await Frame.Delay(rank * 100);
-        ScoreAnimation(from, to, goal, DriveSeconds);
-        await racer.Node.MoveYTo(-RaceRoad.HeightOf(to, goal), DriveSeconds, Ease.InOutCubic);
-        if (!IsAlive) return;
-        racer.Idle();
-        if (to >= goal) racer.Arrive();
+        try
+        {
+            await Frame.Delay(Rank * 100, cancel);
+            ScoreAnimation(from, to, goal, DriveSeconds);
+            await racer.Node.MoveYTo(-RaceRoad.HeightOf(to, goal), DriveSeconds, Ease.InOutCubic);
+            cancel.ThrowIfCancellationRequested();
+            if (to >= goal) racer.Arrive();
+        }
+        finally
+        {
+            if (IsAlive) racer.Idle();
+        }
     }
 
     void ScoreAnimation(int startScore, int endScore, int goal, float duration) =>
         new Tween(duration, null, t => ShowScore((int)MathF.Round(startScore + (endScore - startScore) * t), goal), Node).With(Ease.InOutCubic);
 
     /// The old medal goes up, the new one comes down.
-    public async Task ChangeRankAsync(int rank)
+    async Task ChangeRankAsync(OstrelRaceItemData itemData, bool isNew, CancellationToken cancel)
     {
-        await Frame.Delay(1000);
+        await Frame.Delay(1000, cancel);
+        if (itemData.IsMe && !isNew) SimpleSound.Play(SoundName.rank_change);
         await rankButton.Node.MoveYTo(Tucked, 0.3f, Ease.InBack);
-        if (rank > 3 || !IsAlive) return;
-        rankButton.SetRank(rank);
-        await Frame.Delay(rank * 100);
+        cancel.ThrowIfCancellationRequested();
+        if (itemData.Rank > 3) return;
+        rankButton.SetRank(itemData.Rank);
+        await Frame.Delay(itemData.Rank * 100, cancel);
         _ = rankButton.Node.MoveYTo(0, 0.7f, Ease.OutBack);
     }
 

@@ -11,6 +11,8 @@ public sealed class OstrelRaceProgressPopupRankButton : Recycler
     public static OstrelRaceProgressPopupRankButton Build()
     {
         var medal = Kit.Medal(1, 1.14f);
+        medal.Node.Add<OstrelRaceButtonTweener>();
+        medal.Node.Add<Button>().Clicked += ButtonFeedback.Play;
         return medal.Node.Add<OstrelRaceProgressPopupRankButton>(button => (button.rankImage, button.rankText) = (medal.Ground, medal.Label));
     }
 

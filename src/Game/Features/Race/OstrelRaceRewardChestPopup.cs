@@ -1,4 +1,5 @@
 using System.Numerics;
+using KestromModule.Ombrel;
 
 namespace Popups;
 
@@ -12,8 +13,13 @@ public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
     Label countText = null!;
     Image coin = null!;
 
+    public sealed record Parameter(int Rank, IReadOnlyList<RewardInfo> RewardInfos);
+
     public override bool AutoCurtain => false;
     public override bool CanEscape() => false;
+
+    public static Task AskAsync(int rank, IReadOnlyList<RewardInfo> rewardInfos) =>
+        PopupManager.ShowAsync(nameof(OstrelRaceRewardChestPopup), new Parameter(rank, rewardInfos));
 
     public static Node Build() => Kit.Open<OstrelRaceRewardChestPopup>(popup =>
     {
@@ -25,7 +31,15 @@ public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
         return [night, popup.chest, count];
     });
 
-    public void Show(int rank, int coins)
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        if (param is not Parameter won) return;
+        Show(won.Rank, won.RewardInfos[0].count);
+        OpenAsync().Forget();
+    }
+
+    void Show(int rank, int coins)
     {
         chest.Close(rank);
         countText.Text = $"{coins}";
@@ -33,7 +47,7 @@ public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
         coin.At(0, 0);
     }
 
-    public async Task OpenAsync()
+    async Task OpenAsync()
     {
         await Frame.Delay(500);
         _ = chest.Open();
@@ -43,5 +57,7 @@ public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
         _ = coin.Node.MoveTo(new Vector2(0, 390), 0.4f, Ease.OutBack);
         await Frame.Delay(700);
         _ = countText.Node.ScaleTo(Count, 0.2f);
+        await Frame.Delay(1000);
+        PopupManager.CloseByName(GetName());
     }
 }

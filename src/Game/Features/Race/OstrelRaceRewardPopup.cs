@@ -1,90 +1,58 @@
-using System.Numerics;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
+using KestromPlatform.OstrelRace.Template;
+using ToastMessageSystem;
 
 namespace Popups;
 
-/// What the race has brought: a chest that opens under the finger. The things in it jump out, as many as there are.
-public sealed class OstrelRaceRewardPopup : PopupHandler
+/// What the service has given for a race: a chest that opens under the finger. The things in it jump out, as many as there are.
+public sealed partial class OstrelRaceRewardPopup : PopupHandler
 {
-    const int Slots = 4;
-    const float MedalSize = 2.2f;
-
-    RaceChest chest = null!;
-    OstrelRaceRewardPopupItemDrawer[] rewardDrawers = [];
-    OstrelRaceProgressPopupRankButton medal = null!;
-    PushButton claimButton = null!;
-    Label descriptionTMP = null!;
-    Finger finger = null!;
-    Particles confetti = null!;
-
-    public static Node Build()
+    /// Only for a race that has brought something.
+    public static Task AskAsync(OstrelRaceData race)
     {
-        var root = new Node(nameof(OstrelRaceRewardPopup)).Fill();
-        root.Add<Canvas>();
-        var popup = root.Add<OstrelRaceRewardPopup>();
-        popup.rewardDrawers = [.. Enumerable.Range(0, Slots).Select(_ => OstrelRaceRewardPopupItemDrawer.Build())];
-        popup.chest = RaceChest.Build().At(0, -150).Scaled(1.3f);
-        popup.chest.Inside.Holds([.. popup.rewardDrawers.Select(drawer => drawer.Node)]);
-        popup.confetti = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top).Add<Particles>(Kit.Confetti);
-        popup.confetti.PlaysAtOnce = false;
-        var stage = new Node("Stage").Fill().Holds(
-            popup.chest,
-            popup.confetti,
-            popup.medal = OstrelRaceProgressPopupRankButton.Build().At(0, 320),
-            popup.descriptionTMP = Kit.Bright("", 48, room: 640).At(0, 560),
-            popup.claimButton = Kit.MainButton("CLAIM").At(0, -530),
-            popup.finger = Finger.Build().At(30, -230));
-        var curtain = RaceChest.BuildNight(root);
-        root.Add<OstrelRaceCustomScaleAnimation>(animation => (animation._curtain, animation._root, animation.inCurtainAlpha) = (curtain, stage, 1));
-        return root.Holds(stage);
+        if (OstrelRaceDataHelper.HasReward(race.ReceiveRewardResult?.rewardInfo)) return PopupManager.ShowAsync(nameof(OstrelRaceRewardPopup), race);
+        Debugger.Error("OstrelRaceRewardPopup :: SetData : rewardInfo is empty");
+        return Task.CompletedTask;
     }
 
-    public void Show(int rank, string place, params (Picture? Picture, int Count)[] rewards)
+    public override void OnWillEnter(object? param)
     {
-        descriptionTMP.Text = LocalizationHelper.Format("Congratulations!\nYou finished {0} in the race!", place);
-        claimButton.Node.Active = finger.Node.Active = false;
-        medal.Node.Active = rank < 4;
-        medal.Scaled(MedalSize).SetRank(rank);
-        for (var i = 0; i < Slots; i++)
+        base.OnWillEnter(param);
+        var race = (OstrelRaceData)param!;
+        Show(OstrelRaceDataHelper.GetMyItemData(race.LeaderboardData)?.Rank ?? 0, [.. race.ReceiveRewardResult!.rewardInfo!]);
+    }
+
+    public override void OnDidEnter(object? param)
+    {
+        base.OnDidEnter(param);
+        AnimateChestOn().Forget();
+    }
+
+    /// Once it is open, a press anywhere takes what was in it.
+    void OnClickChestCurtain()
+    {
+        if (claimButton.Node.Active)
         {
-            rewardDrawers[i].Node.Active = i < rewards.Length;
-            rewardDrawers[i].Node.LocalScale = Vector3.Zero;
-            if (i < rewards.Length) rewardDrawers[i].DrawReward(rewards[i].Picture, rewards[i].Count);
+            OnClickClaim();
+            return;
         }
-        chest.Close(rank);
+        clickableCurtain.IsInteractable = false;
+        AnimateChestOpen().Forget();
     }
 
-    public async Task AnimateChestOn()
+    void OnClickClaim()
     {
-        await chest.Appear();
-        _ = chest.Shake();
-        finger.Node.Active = true;
-        _ = finger.Node.ScaleTo(0.9f, 0.4f, Ease.OutSine).Loop(backAndForth: true);
+        ButtonFeedback.Play();
+        claimButton.Node.Active = clickableCurtain.IsInteractable = false;
+        ClaimAsync().Forget();
     }
 
-    public async Task AnimateChestOpen()
+    async Task ClaimAsync()
     {
-        finger.Node.Active = false;
-        _ = chest.Open();
-        _ = medal.Node.ScaleTo(0, 0.25f, Ease.InBack);
-        await Frame.Delay(300);
-        confetti.Play();
-        var shown = rewardDrawers.Where(drawer => drawer.Node.Active).ToArray();
-        for (var i = 0; i < shown.Length; i++) JumpOut(shown[i], i, shown.Length);
-        await Frame.Delay(700);
-        claimButton.Node.Active = true;
-        claimButton.Node.LocalScale = Vector3.Zero;
-        _ = claimButton.Node.ScaleTo(1, 0.3f, Ease.OutBack);
-    }
-
-    /// One after another, to a bow over the chest. One alone is larger.
-    static void JumpOut(Node thing, int index, int count)
-    {
-        var aside = index - (count - 1) / 2f;
-        thing.Anchored = Vector2.Zero;
-        new Sequence(thing)
-            .Insert(0.08f * index, thing.MoveTo(new Vector2(170 * aside, 324 - 36 * aside * aside), 0.45f, Ease.OutBack))
-            .Insert(0.08f * index, thing.ScaleTo(count == 1 ? 1.4f : 1, 0.45f, Ease.OutBack));
+        var isConfirmed = await OstrelRaceHelper.ConfirmAsync();
+        Debugger.Verbose($"OstrelRaceRewardPopup :: OnClickClaim : Confirm result:{isConfirmed}");
+        PopupManager.CloseByName(GetName());
+        if (!isConfirmed) ToastMessage.Show(LocalizationHelper.GetString("You need an Internet\n connection to claim reward"));
     }
 }

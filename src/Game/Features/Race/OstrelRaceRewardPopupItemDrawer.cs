@@ -16,10 +16,11 @@ public sealed class OstrelRaceRewardPopupItemDrawer : Component
             drawer.rewardCount = Kit.Bright("", 48, room: 150).At(0, -76));
     }
 
-    public void DrawReward(Picture? picture, int count)
+    /// Of what the game does not know, only the count is seen.
+    public void DrawReward(string rewardId, int count)
     {
-        rewardImage.Picture = picture;
-        rewardImage.Node.Active = picture != null;
+        rewardImage.Node.Active = rewardId is "coin" or "bomb" or "book" or "heart" or "rocket";
+        if (rewardImage.Node.Active) rewardImage.Picture = Picture.Art(rewardId);
         rewardCount.Text = $"x{count}";
     }
 }

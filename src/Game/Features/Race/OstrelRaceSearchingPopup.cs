@@ -1,4 +1,5 @@
 using System.Numerics;
+using KestromModule.Ombrel;
 using Tessaro;
 
 namespace Popups;
@@ -20,6 +21,18 @@ public sealed class OstrelRaceSearchingPopup : BasePopupHandler
         popup.BuildRoad().At(0, -236),
         Kit.Bold("Looking for racers...", 38, room: 560).At(0, -385),
     ]);
+
+    public override void OnWillEnter(object? param)
+    {
+        base.OnWillEnter(param);
+        CloseInTimeAsync().Forget();
+    }
+
+    async Task CloseInTimeAsync()
+    {
+        await Frame.Delay(2000);
+        PopupManager.CloseByName(GetName());
+    }
 
     Node BuildRoad()
     {

@@ -1,9 +1,22 @@
+using System.Collections;
+using System.Globalization;
+using KestromModule.Localization;
+using KestromPlatform.OstrelRace.Template;
+
 namespace Fennoway.Game;
 
 /// How long the race still takes.
 public sealed class OstrelRaceTimer : Component
 {
+    string finishText = "Finished";
+    DateTime finishDateTime = ClientTime.GetClientTime();
+    /// What was left when it was written last; nothing is left of one that is over when it is first seen.
+    TimeSpan cachedTimeSpan;
+
     public Label timerTMP { get; private set; } = null!;
+
+    /// The time has run out before the player's eyes.
+    public event Action? OnTimerFinished;
 
     /// Under the title of the race.
     public static OstrelRaceTimer Build()
@@ -19,5 +32,57 @@ public sealed class OstrelRaceTimer : Component
         return On(Kit.Field(116, 38, Kit.Ink, 19).Holds(Kit.Field(109, 31, Color.Of(Tone.Blue.Wall), 15.5f), text), text);
     }
 
-    static OstrelRaceTimer On(Node plate, Label text) => plate.Add<OstrelRaceTimer>(timer => timer.timerTMP = text);
+    static OstrelRaceTimer On(Node plate, Label text)
+    {
+        plate.Active = false;
+        return plate.Add<OstrelRaceTimer>(timer => timer.timerTMP = text);
+    }
+
+    /// Until the player's race ends; before he has joined one, until the season does. Out of sight while neither is known.
+    public void Show(OstrelRaceData data)
+    {
+        Node.Active = data.LeaderboardData != null || data.RankingDocument != null;
+        if (data.LeaderboardData is { } race) SetRemainTime(race.isOver ? TimeSpan.Zero : race.localEndTime - Clock.Now);
+        else if (data.RankingDocument is { } season) SetFinishTime(season.endTime.ToUniversalTime());
+        UpdateTimerText();
+    }
+
+    public void SetFinishTime(DateTime finishTime) => (finishDateTime, cachedTimeSpan) = (finishTime, TimeSpan.Zero);
+    public void SetRemainTime(TimeSpan remainTime) => SetFinishTime(ClientTime.GetClientTime() + remainTime);
+    public void SetFinishText(string text) => finishText = text;
+
+    protected override void WhenEnabled()
+    {
+        cachedTimeSpan = TimeSpan.Zero;
+        StartRoutine(EverySecond());
+    }
+
+    protected override void WhenDisabled() => StopRoutines();
+
+    IEnumerator EverySecond()
+    {
+        while (true)
+        {
+            UpdateTimerText();
+            yield return Frame.Delay(1000);
+        }
+    }
+
+    /// Whole days are written once a day.
+    public void UpdateTimerText()
+    {
+        var (remaining, before) = (finishDateTime - ClientTime.GetClientTime(), cachedTimeSpan);
+        if (remaining.Days > 0 && remaining.Days == before.Days) return;
+        var isOver = remaining <= TimeSpan.Zero;
+        timerTMP.Text = isOver ? LocalizationHelper.GetString(finishText) : remaining.ToString(TimeFormatFunc(remaining), CultureInfo.InvariantCulture);
+        cachedTimeSpan = remaining;
+        if (isOver && before > TimeSpan.Zero) OnTimerFinished?.Invoke();
+    }
+
+    static string TimeFormatFunc(TimeSpan timeSpan) => timeSpan.Days switch
+    {
+        > 1 => LocalizationHelper.GetString("d' Days'"),
+        1 => LocalizationHelper.GetString("d' Day'"),
+        _ => @"hh\:mm\:ss",
+    };
 }

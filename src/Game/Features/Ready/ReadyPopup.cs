@@ -39,7 +39,8 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         root.Add<ReadyPopupTutorialHandler>(hint => (hint.rocketPos, hint.messagePos) = (ready.boosters.All[0], ready.boosters));
         return root.Holds(
             ready.heartStatusView = HeartStatusView.Build().At(148, -72, Side.UpperLeft),
-            ready.coinStatusView = CoinStatusView.Build().At(428, -72, Side.UpperLeft));
+            ready.coinStatusView = CoinStatusView.Build().At(428, -72, Side.UpperLeft),
+            OstrelRacePopupBanner.Build("ready_popup"));
     }
 
     public override void OnWillEnter(object? param)

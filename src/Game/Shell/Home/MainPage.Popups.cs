@@ -13,24 +13,25 @@ public sealed partial class MainPage
     async Task OfferPopupsAsync()
     {
         waitForFirstPopup = false;
-        if (OstrelRaceManager.IsAvailable && !OstrelRaceManager.HaveEverSeenEnterPopup) await OfferRaceAsync();
         if (HavingFunPopup.NeedShowPopup) await AskForFunAsync();
-        if (!WinstreakManager.Instance.NeedShowOpenPopup) return;
-        await WaitForPopupReady();
-        PopupManager.Queue(nameof(WinstreakOpenPopup));
+        if (WinstreakManager.Instance.NeedShowOpenPopup)
+        {
+            await WaitForPopupReady();
+            PopupManager.Queue(nameof(WinstreakOpenPopup));
+        }
+        if (OstrelRaceManager.IsAvailable && !OstrelRaceManager.HaveEverSeenEnterPopup) await InviteToRaceAsync();
     }
 
-    async Task OfferRaceAsync()
+    /// The last one, since the service may take its time. Who has gone on meanwhile is invited when he comes back.
+    async Task InviteToRaceAsync()
     {
+        var race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true);
+        if (!OstrelRaceDataHelper.IsJoinAble(race.RankingDocument) || !IsCalm) return;
         await WaitForPopupReady();
-        OstrelRaceData race;
-        using (new ScreenMultiLock())
-        {
-            race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true);
-            await Frame.Delay(200);
-        }
-        OstrelRaceEnterPopup.AskAsync(race, "open_popup").Forget();
+        if (IsCalm) OstrelRaceEnterPopup.AskAsync(race, "open_popup").Forget();
     }
+
+    bool IsCalm => PageManager.CurrentPage == this && !PageManager.IsChanging && PopupManager.CurrentPopup == null;
 
     async Task AskForFunAsync()
     {

@@ -25,7 +25,7 @@ public sealed class ClearPopup : BasePopupHandler
         ]);
         var winners = root.Get<ClearPopup>()!.winners = Winners.Build(Winners.OverPopup);
         var party = new Node("Party").Fill().Holds(winners, BuildConfetti());
-        root.Holds(party);
+        root.Holds(party, OstrelRacePopupBanner.Build("clear_popup"));
         party.ToBack();
         return root;
     }

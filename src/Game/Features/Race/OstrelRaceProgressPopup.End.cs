@@ -1,0 +1,51 @@
+using KestromModule.Core;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
+using KestromPlatform.Ostrel;
+using KestromPlatform.OstrelRace.Template;
+
+namespace Popups;
+
+// How a race ends.
+public sealed partial class OstrelRaceProgressPopup
+{
+    async Task EndAsync(OstrelRaceData race, CancellationToken cancel)
+    {
+        if (OstrelRaceManager.GetPrize(race) is { } prize) await WinAsync(race, prize, cancel);
+        else if (OstrelRaceManager.HasNoPrize(race)) await LoseAsync(race);
+        // The prize cannot be asked for now. The race stays as it is until it can.
+        else Describe("Please check your\ninternet connection.");
+    }
+
+    async Task LoseAsync(OstrelRaceData race)
+    {
+        Rest();
+        Describe(OstrelRaceDataHelper.IsJoinAble(race.RankingDocument)
+            ? "Cheer up! You will win the next race! Try again!"
+            : "Cheer up! You will win the next race!");
+        await Race.ConfirmRace();
+    }
+
+    async Task WinAsync(OstrelRaceData race, IReadOnlyList<RewardInfo> prize, CancellationToken cancel)
+    {
+        var rank = Race.MyItemData!.Rank;
+        if (!OstrelRaceManager.TryPay(race.LeaderboardData!, prize))
+        {
+            // The game was closed, or the line was dead, before the service heard of it.
+            descriptionTMP.Text = LocalizationHelper.Format("Well done! You finished {0}! Keep playing to join another race!", OstrelRaceManager.PlaceName(rank));
+            await Race.ConfirmRace();
+            return;
+        }
+        SimpleSound.Play(SoundName.rank_goal);
+        Celebrate();
+        Describe("Congratulations!\nGet amazing rewards waiting for you!");
+        using (new ScreenMultiLock())
+        {
+            await Frame.Delay(100, cancel);
+            await Race.ConfirmRace();
+            await OstrelRaceRewardChestPopup.AskAsync(rank, prize);
+        }
+        PopupManager.CloseByName(GetName());
+        IHome.Current?.PlayRewardCoinItem(prize[0].count);
+    }
+}
