@@ -2,6 +2,9 @@ using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
+using KestromModule.StoreUpdateBase;
+using KestromModule.StoreUpdateGoogleStore;
+using KestromModule.StoreUpdateKestromServer;
 using KestromModule.TextFontCacheSystem;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Base;
@@ -80,6 +83,7 @@ public static class RuntimeGeneratedInitializer
         AnalyticsHelper.BindEvents();
         FirebaseInitializer.BindEvents();
         CrashlyticsInitializer.InitCrashlytics();
+        ControlCenter.BindEvents();
         FacebookInitializer.LimitDataUseAsync().Forget();
         PublisherTransfer.Init();
         AddModules();
@@ -97,6 +101,9 @@ public static class RuntimeGeneratedInitializer
     /// The nodes of the first scene are alive.
     public static void AfterSceneLoad()
     {
+        StoreUpdateChecker.StoreVersionGetter = new GooglePlayStoreVersionGetter();
+        StoreUpdateChecker.VersionSuggestionsGetter = new KestromServerVersionSuggestionsGetter();
+        StoreUpdateChecker.SystemUpdatePopupHandler = new GoogleSystemUpdatePopupHandler();
         StartHotKeys();
         Profile.OnCompleteSetUserLv += StartHotKeys;
         SaveWarning.WatchAsync().Forget();
