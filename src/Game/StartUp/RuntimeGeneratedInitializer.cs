@@ -12,6 +12,7 @@ using KestromPlatform.CommonDB;
 using KestromPlatform.Core;
 using KestromPlatform.Corvin;
 using KestromPlatform.FacebookSDK;
+using KestromPlatform.HelpHelpshift;
 using KestromPlatform.Ostrel;
 using KestromPlatform.Store;
 using KestromPlatform.Syndril;
@@ -33,6 +34,7 @@ public static class RuntimeGeneratedInitializer
         var windows = Run.Get<DeviceWindows>();
         windows.Alert = AlertPanel.Show;
         windows.AskToPay = KestromPlatform.Store.StorePanel.AskAsync;
+        SupportDesk.Shared.Connect(SupportPanel.ShowQuestions, SupportPanel.ShowConversation);
         AppProfile.Current = new GameProfile();
         OutsideLogin.Ask = company => Define.IsTesting ? LoginPanel.AskAsync(company) : Task.FromResult<string?>(null);
         SyndrilHelper.LockScreen = () => ScreenLock.IsLock ? null : new ScreenLock(enableCurtain: true);
@@ -96,6 +98,7 @@ public static class RuntimeGeneratedInitializer
     {
         Module.AddModuleContext(new PlatformContext());
         Module.AddModuleContext(new TobrinInstance());
+        Module.AddModuleContext(new HelpShiftManager());
     }
 
     /// The nodes of the first scene are alive.
