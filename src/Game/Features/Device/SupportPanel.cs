@@ -6,7 +6,7 @@ namespace KestromPlatform.HelpHelpshift;
 /// Stands in for the screens of a support desk: what others have asked, with the answers, and a place to write.
 sealed class SupportPanel : DeviceSheet
 {
-    const int RowsOfNotes = 4;
+    const int LatestNotes = 8;
 
     static readonly (string Question, string Answer)[] Questions =
     [
@@ -71,15 +71,25 @@ sealed class SupportPanel : DeviceSheet
 
     Node BuildConversation() => Kit.Box(0, 0,
         Top("Test desk", "Your notes stay on this device."),
-        Kit.Field(568, 390).At(0, -373).Holds(notes = Paragraph(508, 340)),
+        Kit.Field(568, 390).At(0, -373).Holds(BuildNotes()),
         note = Kit.Input(416, 96, 34, 80, LocalizationHelper.GetString("Your note")).At(-76, -642),
         Kit.Button("OK", Tone.Green, Write, 138, 96, 42).At(215, -642),
         Kit.Button("Back", Tone.Sky, OnEscape, 276, 96, 36).At(0, -790));
 
+    /// The last ones are always seen.
+    Node BuildNotes()
+    {
+        notes = Paragraph(508, 350);
+        notes.Place = TextPlace.Bottom;
+        var window = Kit.Box(508, 350, notes);
+        window.Add<Mask>();
+        return window;
+    }
+
     void ShowNotes()
     {
         notes.Text = SupportDesk.Shared.Notes is { Count: > 0 } written
-            ? string.Join('\n', written.TakeLast(RowsOfNotes))
+            ? string.Join('\n', written.TakeLast(LatestNotes))
             : LocalizationHelper.GetString("Tell us what would make\nthe game better for you!");
         Turn(conversation);
     }

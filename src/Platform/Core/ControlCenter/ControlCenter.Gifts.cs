@@ -29,6 +29,7 @@ public static partial class ControlCenter
             if (!SettingsStore.Has(msg.idx ?? "")) SettingsStore.SetInt(msg.idx ?? "", 1);
             SettingsStore.Save();
         });
+        if (msg.HasGift) My.GiftTaken?.Invoke();
     }
 
     /// False leaves the note as it was.

@@ -13,6 +13,7 @@ public static partial class ControlCenter
         public bool isDataDownLoading;
         public Data? data;
         public Action<Msg>? MessageArrived;
+        public Action? GiftTaken;
     }
 
     static State My => Run.Get<State>();
@@ -21,6 +22,9 @@ public static partial class ControlCenter
     public static Data? data => My.data;
     /// Gets every message instead of the phone's own question.
     public static Action<Msg>? OnMessageArrived { get => My.MessageArrived; set => My.MessageArrived = value; }
+
+    /// The player has what he didn't have when his things were shown last.
+    public static event Action OnGiftTaken { add => My.GiftTaken += value; remove => My.GiftTaken -= value; }
 
     /// Called before the first scene.
     public static void BindEvents()
