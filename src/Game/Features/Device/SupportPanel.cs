@@ -21,8 +21,8 @@ sealed class SupportPanel : DeviceSheet
     Label question = null!, explanation = null!, notes = null!;
     TextInput note = null!;
 
-    public static void ShowQuestions() => Open<SupportPanel>().Build(panel => panel.questions);
-    public static void ShowConversation() => Open<SupportPanel>().Build(panel => panel.conversation);
+    public static void ShowQuestions() => Open<SupportPanel>().Build(panel => panel.Turn(panel.questions));
+    public static void ShowConversation() => Open<SupportPanel>().Build(panel => panel.ShowNotes());
 
     public override void OnEscape()
     {
@@ -30,10 +30,10 @@ sealed class SupportPanel : DeviceSheet
         else Turn(questions);
     }
 
-    void Build(Func<SupportPanel, Node> first)
+    void Build(Action<SupportPanel> show)
     {
         Rise(880, questions = BuildQuestions(), answer = BuildAnswer(), conversation = BuildConversation());
-        Turn(first(this));
+        show(this);
     }
 
     void Turn(Node page)

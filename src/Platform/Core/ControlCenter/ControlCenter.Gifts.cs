@@ -22,14 +22,15 @@ public static partial class ControlCenter
     static void UseMessage(Msg msg)
     {
         Debugger.Verbose("ControlCenter::UseMessage - " + msg);
+        var isGiven = false;
         SettingsStore.Together(() =>
         {
-            if (msg.HasGift && !Give(msg)) return;
+            if (msg.HasGift && !(isGiven = Give(msg))) return;
             // The service chooses the ids, and must not write over the player's own values.
             if (!SettingsStore.Has(msg.idx ?? "")) SettingsStore.SetInt(msg.idx ?? "", 1);
             SettingsStore.Save();
         });
-        if (msg.HasGift) My.GiftTaken?.Invoke();
+        if (isGiven) My.GiftTaken?.Invoke();
     }
 
     /// False leaves the note as it was.
