@@ -33,13 +33,12 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
             call.Response.StatusCode = player == null ? 401 : 400;
             return;
         }
-        using var socket = await call.WebSockets.AcceptWebSocketAsync();
-        var guest = new Guest(new SocketLine(socket, wire.Time), player);
+        await using var line = new SocketLine(await call.WebSockets.AcceptWebSocketAsync(), wire.Time, call.RequestAborted);
+        var guest = new Guest(line, player);
         await store.Turn(() => guests.Add(guest));
         try
         {
-            await guest.Line.Run(entered: () => guest.Line.Send("requestInfo", new Id(guest.Line.Id)),
-                heard: (name, said) => store.Turn(() => Hear(guest, name, said)), call.RequestAborted);
+            await line.Listen(entered: () => line.Send("requestInfo", new Id(line.Id)), heard: (name, said) => store.Turn(() => Hear(guest, name, said)));
         }
         finally
         {

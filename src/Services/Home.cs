@@ -63,11 +63,7 @@ public sealed class Home : IDisposable
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore()
             .UseSockets(sockets => sockets.CreateBoundListenSocket = _ => door)
-            .ConfigureKestrel(kestrel =>
-            {
-                kestrel.Limits.MaxRequestBodySize = Wire.MostBytes;
-                kestrel.Listen(door.LocalEndPoint!);
-            });
+            .ConfigureKestrel(kestrel => kestrel.Listen(door.LocalEndPoint!));
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
         app.Use(TellFailures);

@@ -7,7 +7,8 @@ namespace Fennoway.Services;
 sealed class KeyValues(Wire wire, Store store)
 {
     public const string Tables = """
-        CREATE TABLE IF NOT EXISTS common (account TEXT PRIMARY KEY REFERENCES account, ints TEXT NOT NULL, floats TEXT NOT NULL, strings TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS common (account TEXT PRIMARY KEY REFERENCES account, ints TEXT NOT NULL, floats TEXT NOT NULL, strings TEXT NOT NULL)
+            WITHOUT ROWID;
         """;
 
     public record Values

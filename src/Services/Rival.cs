@@ -22,7 +22,7 @@ readonly record struct Rival(ulong Seed, double Sittings)
 
     public string Id => $"rival-{Seed:x}";
 
-    /// As people write it: most plainly, some with a letter or a number behind.
+    /// As people write it: most plainly, some with a letter or a number behind, and some keep the one they were given.
     public string Name
     {
         get
@@ -32,6 +32,7 @@ readonly record struct Rival(ulong Seed, double Sittings)
             return (luck >> 16 & 7) switch
             {
                 0 => $"{name}{(luck >> 24) % 99 + 1}",
+                7 => $"User{(luck >> 24) % 1_000_000:D6}",
                 1 => $"{name.ToLowerInvariant()}_{(char)('a' + (luck >> 24) % 26)}",
                 2 or 3 => $"{name} {(char)('A' + (luck >> 24) % 26)}.",
                 _ => name,

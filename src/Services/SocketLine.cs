@@ -7,54 +7,76 @@ using System.Threading.Channels;
 namespace Fennoway.Services;
 
 /// One player's line to the chat: Socket.IO, as far as the game speaks it, over a WebSocket.
-sealed class SocketLine(WebSocket socket, TimeProvider time)
+sealed class SocketLine : IAsyncDisposable
 {
     const int MostBytes = 64 * 1024;
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(25), Patience = TimeSpan.FromSeconds(20);
 
+    readonly WebSocket socket;
+    readonly CancellationTokenSource over;
+    readonly ITimer ping;
+    readonly Task sending;
     // A WebSocket takes one frame at a time; who cannot keep up with the room is dropped.
     readonly Channel<string> post = Channel.CreateBounded<string>(256);
+
+    /// <param name="end">When the other side is known to be gone.</param>
+    public SocketLine(WebSocket socket, TimeProvider time, CancellationToken end)
+    {
+        this.socket = socket;
+        over = CancellationTokenSource.CreateLinkedTokenSource(end);
+        ping = time.CreateTimer(_ => Write("2"), null, Pause, Pause);
+        sending = SendAll();
+    }
 
     public string Id { get; } = Guid.NewGuid().ToString("N");
 
     public void Send<T>(string name, T sent) => Write($"42[\"{name}\",{JsonSerializer.Serialize(sent, typeof(T), Json.Default)}]");
 
-    /// Ends when either side hangs up or the player has been silent for too long.
-    public async Task Run(Action entered, Func<string, Said, Task> heard, CancellationToken end)
+    /// Until either side hangs up, or the player has been silent for too long, or speaks something else.
+    public async Task Listen(Action entered, Func<string, Said, Task> heard)
     {
-        using var silence = new CancellationTokenSource(Pause + Patience, time);
-        using var over = CancellationTokenSource.CreateLinkedTokenSource(silence.Token, end);
-        await using var ping = time.CreateTimer(_ => Write("2"), null, Pause, Pause);
         var (pause, patience) = (Pause.TotalMilliseconds, Patience.TotalMilliseconds);
         Write($$"""0{"sid":"{{Id}}","upgrades":[],"pingInterval":{{pause}},"pingTimeout":{{patience}},"maxPayload":{{MostBytes}}}""");
-        var sending = SendAll(over.Token);
         try
         {
-            for (var isOpen = false; await Next(over.Token) is { } frame;)
-            {
-                silence.CancelAfter(Pause + Patience);
-                if (frame == "3") continue;
-                if (!isOpen && frame.StartsWith("40", StringComparison.Ordinal))
-                {
-                    isOpen = true;
-                    Write($$"""40{"sid":"{{Id}}"}""");
-                    entered();
-                }
-                else if (isOpen && frame.StartsWith("42[", StringComparison.Ordinal)) await Hear(frame[2..], heard);
-                else break;
-            }
+            if (await Next() is not ['4', '0', ..]) return;
+            Write($$"""40{"sid":"{{Id}}"}""");
+            entered();
+            while (await Next() is ['4', '2', .. var said]) await Hear(said, heard);
         }
         catch (Exception e) when (e is OperationCanceledException or WebSocketException or JsonException) { } // gone, or speaks something else
-        post.Writer.TryComplete();
-        await sending;
-        socket.Abort();
     }
 
     static async Task Hear(string text, Func<string, Said, Task> heard)
     {
         using var sent = JsonDocument.Parse(text);
-        if (sent.RootElement.EnumerateArray().ToArray() is [{ ValueKind: JsonValueKind.String } name, { ValueKind: JsonValueKind.Object } what, ..])
-            await heard(name.GetString()!, (Said)what.Deserialize(typeof(Said), Json.Default)!);
+        if (sent.RootElement is { ValueKind: JsonValueKind.Array } said && said.GetArrayLength() > 1 && said[0].ValueKind == JsonValueKind.String)
+            await heard(said[0].GetString()!, (Said)said[1].Deserialize(typeof(Said), Json.Default)!);
+    }
+
+    /// The next text that is no answer to a ping; none when the player hung up.
+    async Task<string?> Next()
+    {
+        string? text;
+        do
+        {
+            over.CancelAfter(Pause + Patience);
+            text = await Read();
+        } while (text == "3");
+        return text;
+    }
+
+    async Task<string?> Read()
+    {
+        var text = new ArrayBufferWriter<byte>();
+        while (text.WrittenCount < MostBytes)
+        {
+            var got = await socket.ReceiveAsync(text.GetMemory(4096), over.Token);
+            if (got.MessageType != WebSocketMessageType.Text) return null;
+            text.Advance(got.Count);
+            if (got.EndOfMessage) return Encoding.UTF8.GetString(text.WrittenSpan);
+        }
+        return null;
     }
 
     void Write(string frame)
@@ -62,28 +84,24 @@ sealed class SocketLine(WebSocket socket, TimeProvider time)
         if (!post.Writer.TryWrite(frame)) post.Writer.TryComplete();
     }
 
-    async Task SendAll(CancellationToken over)
+    async Task SendAll()
     {
         try
         {
-            await foreach (var frame in post.Reader.ReadAllAsync(over))
-                await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, over);
-            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, over);
+            await foreach (var frame in post.Reader.ReadAllAsync(over.Token))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, over.Token);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, over.Token);
         }
         catch (Exception e) when (e is OperationCanceledException or WebSocketException) { } // gone
     }
 
-    /// The next whole text; none when the player hung up or says too much.
-    async Task<string?> Next(CancellationToken over)
+    /// Says what is left to say, and hangs up.
+    public async ValueTask DisposeAsync()
     {
-        var text = new ArrayBufferWriter<byte>();
-        while (text.WrittenCount < MostBytes)
-        {
-            var got = await socket.ReceiveAsync(text.GetMemory(4096), over);
-            if (got.MessageType != WebSocketMessageType.Text) return null;
-            text.Advance(got.Count);
-            if (got.EndOfMessage) return Encoding.UTF8.GetString(text.WrittenSpan);
-        }
-        return null;
+        await ping.DisposeAsync();
+        post.Writer.TryComplete();
+        await sending;
+        over.Dispose();
+        socket.Dispose();
     }
 }

@@ -22,8 +22,9 @@ sealed class Store : IDisposable
             }).Dispose();
         file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         file.Open();
-        // All else is right by itself: what is committed has reached the disk, references are checked.
-        Do("PRAGMA journal_mode = WAL");
+        // With its usual 2 MB in memory it is three times as slow among 100,000 players. All else is right by itself: what is committed has
+        // reached the disk, references are checked.
+        Do("PRAGMA journal_mode = WAL; PRAGMA cache_size = -32000");
     }
 
     /// One after the other, each all or nothing.

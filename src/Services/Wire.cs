@@ -11,7 +11,7 @@ namespace Fennoway.Services;
 /// What all services share: JSON in and out, a refusal with status 200, the player found by his session.
 sealed class Wire(WebApplication app, Store store, TimeProvider time)
 {
-    public const int MostBytes = 1 << 20;
+    const int MostBytes = 1 << 20;
     const int MostLetters = 500;
     const string InvalidInput = "invalid input";
 
@@ -50,9 +50,7 @@ sealed class Wire(WebApplication app, Store store, TimeProvider time)
         Answer reply;
         try
         {
-            using var body = new MemoryStream();
-            await call.Request.Body.CopyToAsync(body);
-            body.Position = 0;
+            using var body = await Receive(call.Request.Body);
             var ask = read(body);
             reply = await store.Turn(() => answer(call.Request.Headers["apiKey"].ToString(), ask));
         }
@@ -67,6 +65,17 @@ sealed class Wire(WebApplication app, Store store, TimeProvider time)
         call.Response.ContentType = "application/json";
         await call.Response.Body.WriteAsync(JsonSerializer.SerializeToUtf8Bytes(reply, reply.GetType(), Services.Json.Default));
     });
+
+    /// What is too long is heard to its end all the same: whoever still speaks would miss the refusal.
+    static async Task<MemoryStream> Receive(Stream sent)
+    {
+        var (body, piece, length) = (new MemoryStream(), new byte[16 * 1024], 0);
+        for (int read; (read = await sent.ReadAsync(piece)) > 0;)
+            if ((length += read) <= MostBytes) body.Write(piece, 0, read);
+        if (length > MostBytes) throw new InvalidDataException("Too much was sent");
+        body.Position = 0;
+        return body;
+    }
 
     static TAsk Json<TAsk>(Stream body) where TAsk : new() =>
         body.Length == 0 ? new() : (TAsk?)JsonSerializer.Deserialize(body, typeof(TAsk), Services.Json.Default) ?? new();

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
 using Xunit;
@@ -24,13 +25,28 @@ public sealed class OtherPlayer
     /// What the service answers, which is always status 200.
     public JsonElement Ask(string path, string body = "") => Ask(path, Encoding.UTF8.GetBytes(body));
 
-    public JsonElement Ask(string path, byte[] body)
+    /// A form, packed as the game sends what is long.
+    public JsonElement AskPacked(string path, string form)
+    {
+        using var packed = new MemoryStream();
+        using (var zip = new GZipStream(packed, CompressionLevel.Fastest)) zip.Write(Encoding.UTF8.GetBytes(form));
+        return Ask(path, packed.ToArray());
+    }
+
+    /// The answer as it came.
+    public byte[] Receive(string path, string body) => Receive(path, Encoding.UTF8.GetBytes(body));
+
+    JsonElement Ask(string path, byte[] body) => JsonDocument.Parse(Receive(path, body)).RootElement;
+
+    byte[] Receive(string path, byte[] body)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, services.Url + path) { Content = new ByteArrayContent(body) };
         if (Session != "") request.Headers.Add("apikey", Session);
         using var answer = Client.Send(request);
         Assert.Equal(200, (int)answer.StatusCode);
-        return JsonDocument.Parse(answer.Content.ReadAsStream()).RootElement;
+        using var text = new MemoryStream();
+        answer.Content.ReadAsStream().CopyTo(text);
+        return text.ToArray();
     }
 
     /// Why it was refused; empty when it was not.

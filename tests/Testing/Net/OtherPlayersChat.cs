@@ -47,6 +47,13 @@ public sealed class OtherPlayersChat : IDisposable
         return got.MessageType == WebSocketMessageType.Close ? null : Encoding.UTF8.GetString(text.ToArray());
     }
 
+    /// Goes as the game does, and is gone when this returns.
+    public void HangUp()
+    {
+        Write("41");
+        while (Read() != null) { }
+    }
+
     static void Finish(Func<CancellationToken, Task> work)
     {
         using var patience = new CancellationTokenSource(Patience);

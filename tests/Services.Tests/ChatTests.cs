@@ -1,0 +1,119 @@
+using System.Text.Json;
+
+namespace Fennoway.Tests.Services;
+
+public sealed class ChatTests : IDisposable
+{
+    readonly RunningServices services = new();
+    readonly OtherPlayer leader, other;
+    readonly string team;
+
+    public ChatTests()
+    {
+        (leader, other) = (services.AddPlayer(), services.AddPlayer());
+        team = leader.Ask("/corvin/teams/create", """{"userName":"Leader","name":"Bolts","type":"Private"}""").Text("teamId");
+        other.Ask("/corvin/teams/members/create", $$"""{"teamId":"{{team}}","name":"Other"}""");
+    }
+
+    public void Dispose() => services.Dispose();
+
+    OtherPlayersChat Enter(OtherPlayer player)
+    {
+        var chat = player.Chat();
+        chat.Say("enterTeamChat", Team());
+        Assert.True(chat.Hear("enterTeamResult").GetProperty("result").GetBoolean());
+        return chat;
+    }
+
+    string Team(string more = "") => $$"""{"teamId":"{{team}}"{{more}}}""";
+    string Line(OtherPlayer writer, string type, string text, string subType = "") =>
+        Team($$""","type":"{{type}}","subType":"{{subType}}","userId":"{{writer.Id}}","userName":"anybody","message":"{{text}}" """);
+    void Admit() => Assert.Equal("", leader.Refusal("/corvin/teams/members/updateRank", Team($$""","targetUserId":"{{other.Id}}","rank":"Member" """)));
+    static (string, string) Said(JsonElement log) => (log.Text("userName"), log.Text("context"));
+
+    [Fact]
+    public void Who_awaits_admission_hears_what_is_in_his_name_and_all_once_admitted()
+    {
+        using var leaders = Enter(leader);
+        using var others = Enter(other);
+        leaders.Say("chat", Line(leader, "n", "Between us"));
+        others.Say("chat", Line(other, "n", "Not yet"));
+        others.Say("chat", Line(other, "j", "Let me in"));
+        Assert.Equal([("Leader", "Between us"), ("Other", "Let me in")], new[] { Said(leaders.Hear("chat")), Said(leaders.Hear("chat")) });
+        Assert.Equal(("Other", "Let me in"), Said(others.Hear("chat")));
+
+        Admit();
+        leaders.Say("chat", Line(other, "s", "Welcome", subType: "accept"));
+        var welcome = others.Hear("chat");
+        Assert.Equal((other.Id, ("Other", "Welcome")), (welcome.Text("userId"), Said(welcome)));
+        leaders.Say("chat", Line(leader, "n", "Hello"));
+        Assert.Equal(("Leader", "Hello"), Said(others.Hear("chat")));
+        others.Say("chatlog", Team());
+        Assert.Equal(["Between us", "Let me in", "Welcome", "Hello"], others.Hear("chatlog").EnumerateArray().Select(log => log.Text("context")));
+    }
+
+    [Fact]
+    public void Nobody_speaks_for_another_or_from_outside()
+    {
+        Admit();
+        using var leaders = Enter(leader);
+        using var others = Enter(other);
+        others.Say("chat", Line(leader, "n", "As if from the leader"));
+        Assert.Equal((other.Id, "Other"), (leaders.Hear("chat") is var log ? log.Text("userId") : "", log.Text("userName")));
+        others.Say("kick", Team($$""","userId":"{{leader.Id}}" """));
+        leaders.Say("chat", Line(leader, "n", "Mine"));
+        others.Say("deleteChat", Team($$""","chatId":"{{leaders.Hear("chat").Text("_id")}}" """));
+
+        using var strangers = services.AddPlayer().Chat();
+        strangers.Say("enterTeamChat", Team());
+        Assert.False(strangers.Hear("enterTeamResult").GetProperty("result").GetBoolean());
+        strangers.Say("chat", Line(leader, "n", "From outside"));
+        strangers.Say("chatlog", Team());
+        Assert.Equal(0, strangers.Hear("chatlog").GetArrayLength());
+        leaders.Say("chatlog", Team());
+        Assert.Equal(["As if from the leader", "Mine"], leaders.Hear("chatlog").EnumerateArray().Select(log => log.Text("context")));
+    }
+
+    [Fact]
+    public void Hearts_arrive_at_once_or_wait_and_each_gives_one()
+    {
+        Admit();
+        string Heart() => Team($$""","requestUserId":"{{other.Id}}","senderUserId":"{{leader.Id}}","senderUserName":"x","chatId":null""");
+        using var leaders = Enter(leader);
+        using (var others = Enter(other))
+        {
+            others.Say("requestHeart", Team(""","type":"h","message":"Lives!" """));
+            Assert.Equal("h", leaders.Hear("chat").Text("type"));
+            leaders.Say("sendHeart", Heart());
+            leaders.Say("sendHeart", Heart());
+            Assert.Equal((leader.Id, other.Id), (leaders.Hear("raiseHeartCount") is var raised ? raised.Text("senderUserId") : "", raised.Text("requestUserId")));
+            Assert.Equal("Leader", others.Hear("heartReceive").Text("userName"));
+            others.Say("requestHeart", Team(""","type":"h","message":"More!" """));
+            leaders.Hear("chat");
+            others.HangUp();
+        }
+        leaders.Say("chatlog", Team());
+        Assert.Equal([$$"""{"sender":["{{leader.Id}}"]}""", ""], leaders.Hear("chatlog").EnumerateArray().Select(log => log.Text("extra")));
+        leaders.Say("sendHeart", Heart());
+        leaders.Hear("raiseHeartCount");
+
+        using var again = Enter(other);
+        again.Say("checkHeartMessage", "{}");
+        Assert.Equal([("Leader", leader.Id)], again.Hear("heartMessage").EnumerateArray().Select(heart => (heart.Text("senderName"), heart.Text("userId"))));
+        again.Say("heartMessageReceive", "{}");
+        again.Say("checkHeartMessage", "{}");
+        Assert.Equal(0, again.Hear("heartMessage").GetArrayLength());
+    }
+
+    [Theory]
+    [InlineData("hello")]
+    [InlineData("42[")]
+    [InlineData("""42["chat",{"teamId":1}]""")]
+    [InlineData("41")]
+    public void Who_does_not_speak_the_language_is_let_go(string frame)
+    {
+        using var chat = leader.Chat();
+        chat.Write(frame);
+        while (chat.Read() != null) { }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text.Json;
+
+namespace Fennoway.Tests.Services;
+
+/// Whoever speaks to the services may be no game at all.
+public sealed class HostileTests : IDisposable
+{
+    static readonly string[] Packed = ["/syndril/ReplaceDataIfNotEqual", "/syndril/UpdateData"];
+    static readonly string[] Paths =
+    [
+        "/thessil/Login", "/thessil/GetSocialId", "/thessil/LinkSocialId", "/thessil/UnlinkSocialId", "/syndril/LoadDataIfNotEqual", "/syndril/UpdateDeviceId",
+        "/commondb/Update", "/commondb/Replace", "/ostrel/Register", "/ostrel/GetMyGroup", "/ostrel/Submit", "/ostrel/ReceiveReward", "/ostrel/Confirm",
+        "/lumeth/players/list", "/lumeth/players/update", "/lumeth/players/updateMetaData", "/lumeth/teams/list", "/lumeth/teams/update",
+        "/corvin/teams/list", "/corvin/teams/create", "/corvin/teams/update", "/corvin/teams/read", "/corvin/teams/members/create", "/corvin/teams/members/updateScore",
+        "/corvin/teams/members/updateRank", "/corvin/teams/members/updateMetaData", "/corvin/teams/members/delete", "/corvin/teams/members/refuseJoin",
+    ];
+
+    readonly RunningServices services = new();
+    readonly OtherPlayer me;
+
+    public HostileTests() => me = services.AddPlayer();
+
+    public void Dispose() => services.Dispose();
+
+    static string Nonsense(string kind) => kind switch
+    {
+        "half" => """{"name":"x""",
+        "list" => "[1]",
+        "deep" => new string('[', 100_000),
+        "types" => """{"name":1,"score":"3x","score1":"x","userId":{},"socialId":[],"deviceId":1,"intDataMap":{"a":"x"},"rankingId":1,"country":1,"metaData":[1],"teamId":1,"targetUserId":1}""",
+        _ => throw new ArgumentException(kind),
+    };
+
+    [Theory]
+    [InlineData("half")]
+    [InlineData("list")]
+    [InlineData("deep")]
+    [InlineData("types")]
+    public void Nonsense_is_refused_everywhere(string kind) => Assert.All(Paths.Concat(Packed), path =>
+        Assert.Equal("invalid input", me.Refusal(path, Nonsense(kind)), ignoreCase: true));
+
+    [Fact]
+    public void Ten_megabytes_are_refused() =>
+        Assert.Equal("invalid input", me.Refusal("/lumeth/players/update", $$"""{"name":"{{new string('x', 10_000_000)}}"}"""));
+
+    [Fact]
+    public void Nobody_is_let_in_without_a_session() => Assert.All(Paths.Concat(Packed).Skip(1), path =>
+    {
+        me.Session = "' OR 1=1 --";
+        Assert.Equal("Invalid authentication credentials", (Packed.Contains(path) ? me.AskPacked(path, "") : me.Ask(path, "{}")).Text("reason"));
+    });
+
+    [Fact]
+    public void A_small_parcel_that_unpacks_to_a_huge_one_is_refused() =>
+        Assert.Equal("Invalid input", me.AskPacked("/syndril/UpdateData", "maps[a]=" + new string('x', 10_000_000)).Text("reason"));
+
+    [Theory]
+    [InlineData("'; DROP TABLE account; --")]
+    [InlineData("\"}],\\u0000\\n<color=red>")]
+    [InlineData("미나 🏁 %_")]
+    public void A_text_stays_what_it_is(string text)
+    {
+        var name = JsonSerializer.Serialize(text);
+        var team = me.Ask("/corvin/teams/create", $$"""{"name":{{name}},"type":"Open","userName":{{name}}}""").Text("teamId");
+        Assert.Equal("", me.Refusal("/lumeth/players/update", $$"""{"name":{{name}},"score1":121}"""));
+        Assert.Equal("", me.Refusal("/commondb/Update", $$"""{"stringDataMap":{ {{name}}:{{name}} } }"""));
+
+        Assert.Equal(text, me.Ask("/lumeth/players/list", "{}").GetProperty("global")[0].Text("name"));
+        Assert.Equal(team, me.Ask("/corvin/teams/list", $$"""{"search":{{name}}}""").GetProperty("teams")[0].Text("_id"));
+        Assert.Equal(text, me.Ask("/commondb/Read").GetProperty("common").GetProperty("stringDataMap").Text(text));
+    }
+}

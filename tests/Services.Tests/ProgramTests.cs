@@ -1,0 +1,81 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text;
+using System.Text.Json;
+
+namespace Fennoway.Tests.Services;
+
+/// The services by themselves, as a program.
+public sealed class ProgramTests : IDisposable
+{
+    static readonly HttpClient Client = new(new SocketsHttpHandler { UseProxy = false });
+    readonly TestFolder folder = new();
+    readonly List<Process> started = [];
+    string url = "";
+
+    public void Dispose()
+    {
+        foreach (var program in started)
+        {
+            program.Kill();
+            program.WaitForExit();
+            program.Dispose();
+        }
+        folder.Dispose();
+    }
+
+    Process Start()
+    {
+        var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "fennoway-services"),
+            ["--data", folder.Path, "--address", "127.0.0.1:0"]) { RedirectStandardOutput = true })!;
+        started.Add(program);
+        url = program.StandardOutput.ReadLine()!.Split(' ')[^1];
+        return program;
+    }
+
+    JsonElement Ask(string path, string session = "", string body = "")
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, url + path) { Content = new StringContent(body), Headers = { { "apiKey", session } } };
+        using var answer = Client.Send(request);
+        return JsonDocument.Parse(answer.Content.ReadAsStream()).RootElement;
+    }
+
+    [Fact]
+    public void Killed_while_it_writes_it_still_knows_all_that_it_said_yes_to()
+    {
+        var program = Start();
+        var kept = new ConcurrentBag<(string Session, int Value)>();
+        var players = Enumerable.Range(0, 4).Select(_ => new Thread(() => Play(kept))).ToList();
+        players.ForEach(player => player.Start());
+        Assert.True(SpinWait.SpinUntil(() => kept.Count > 200, TimeSpan.FromSeconds(60)));
+        program.Kill();
+        players.ForEach(player => player.Join());
+
+        Start();
+        Assert.All(kept, one => Assert.Equal(one.Value, Ask("/commondb/Read", one.Session).GetProperty("common").GetProperty("intDataMap").GetProperty("v").GetInt32()));
+    }
+
+    /// Until nobody answers.
+    void Play(ConcurrentBag<(string, int)> kept)
+    {
+        try
+        {
+            for (var i = 0; ; i++)
+            {
+                var session = Ask("/thessil/CreateId").Text("session");
+                if (Ask("/commondb/Update", session, $$"""{"intDataMap":{"v":{{i}} } }""").Text("result") == "success") kept.Add((session, i));
+            }
+        }
+        catch (Exception e) when (e is HttpRequestException or IOException) { } // killed
+    }
+
+    [Fact]
+    public void It_ends_when_it_is_told_and_its_file_is_nobody_elses()
+    {
+        var program = Start();
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder.Path, "services.db")));
+        Process.Start("kill", program.Id.ToString()).WaitForExit();
+        Assert.True(program.WaitForExit(10_000));
+        Assert.Equal(0, program.ExitCode);
+    }
+}
