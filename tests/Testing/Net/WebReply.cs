@@ -1,9 +1,11 @@
+using System.Net.WebSockets;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Fennoway.Testing;
 
 /// A server's answer on its way.
-public sealed class WebReply(Stream stream, bool isHead)
+public sealed class WebReply(Stream stream, WebCall call)
 {
     bool hasBegun;
 
@@ -11,7 +13,7 @@ public sealed class WebReply(Stream stream, bool isHead)
     {
         var bytes = Encoding.UTF8.GetBytes(body);
         await Begin(status, [("Content-Length", bytes.Length.ToString()), .. headers]);
-        if (!isHead) await stream.WriteAsync(bytes);
+        if (call.Method != "HEAD") await stream.WriteAsync(bytes);
     }
 
     /// A piece of the answer, which arrives at once.
@@ -25,6 +27,15 @@ public sealed class WebReply(Stream stream, bool isHead)
     {
         await BeginPieces();
         await stream.WriteAsync("0\r\n\r\n"u8.ToArray());
+    }
+
+    /// From here on both speak as they like.
+    internal async Task<WebSocket> OpenSocket()
+    {
+        var key = SHA1.HashData(Encoding.ASCII.GetBytes(call.Headers["Sec-WebSocket-Key"] + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11"));
+        var head = $"HTTP/1.1 101 -\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {Convert.ToBase64String(key)}\r\n\r\n";
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(head));
+        return WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true });
     }
 
     async Task BeginPieces()

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Net.WebSockets;
 using System.Text;
 
 namespace Fennoway.Testing;
@@ -36,6 +37,13 @@ public sealed class WebServer : IDisposable
         await reply.End();
     };
 
+    /// Opens a socket; it ends when the task does.
+    public void Talk(string path, Func<WebSocket, Task> talk) => answers[path] = async reply =>
+    {
+        using var socket = await reply.OpenSocket();
+        await talk(socket);
+    };
+
     async Task Serve()
     {
         try
@@ -53,10 +61,10 @@ public sealed class WebServer : IDisposable
             var stream = client.GetStream();
             if (await Read(stream) is not { } call) return;
             calls.Enqueue(call);
-            var reply = new WebReply(stream, isHead: call.Method == "HEAD");
+            var reply = new WebReply(stream, call);
             await (answers.TryGetValue(call.Path.Split('?')[0], out var answer) ? answer(reply) : reply.Send(404, ""));
         }
-        catch (IOException) { } // the caller hung up
+        catch (Exception e) when (e is IOException or WebSocketException) { } // the caller hung up
     }
 
     static async Task<WebCall?> Read(Stream stream)

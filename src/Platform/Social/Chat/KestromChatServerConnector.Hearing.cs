@@ -105,7 +105,7 @@ public static partial class KestromChatServerConnector
     {
         Debugger.Assert(!string.IsNullOrEmpty(question.cid), "KestromChatServerConnector :: OnRequestInfoEvent : cid is null");
         My.socketManager?.Socket.Emit(ResponseInfoEvent, new SendInfo(MyUserId));
-        My.registered = true;
+        My.registered = Frame.Number;
     }
 
     static void OnEnterTeamResultEvent(EnterTeamResultResponseData reply) =>

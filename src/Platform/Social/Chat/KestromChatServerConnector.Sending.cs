@@ -119,7 +119,7 @@ public static partial class KestromChatServerConnector
     {
         if (My.socketManager == null) return false;
         Debugger.Verbose($"KestromChatServerConnector :: EmitStringAsJSONAsync eventType:{eventType}");
-        if (await Frame.Until(() => Connected && My.registered, TimeoutSec))
+        if (await Frame.Until(() => Connected && My.registered < Frame.Number, TimeoutSec))
         {
             My.socketManager.Socket.Emit(eventType, objectData);
             return true;

@@ -10,8 +10,9 @@ public static partial class KestromChatServerConnector
         public SocketManager? socketManager;
         public Corvin? corvin;
         public float? TimeoutSec;
-        /// The server knows on this line who the player is.
-        public bool registered;
+        /// The frame in which the server heard on this line who the player is. What has waited for it leaves in later ones, so that
+        /// all of it keeps its order.
+        public int? registered;
         public bool _connecting;
         /// It has told what was said before.
         public bool _chatLogUpdated;
@@ -79,7 +80,7 @@ public static partial class KestromChatServerConnector
     /// The server has to ask again who the player is.
     public static void ClearAllCache()
     {
-        My.registered = false;
+        My.registered = null;
         ClearTeamChatCache();
     }
 
