@@ -36,8 +36,8 @@ public sealed class TeamChatTests : IDisposable
         app.Meanwhile(() => app.Chat.HasHeard("chatlog"));
         Assert.Equal([
             """42["responseInfo",{"userId":"me"}]""",
-            """42["checkHeartMessage",{"userId":"me"}]""",
             """42["enterTeamChat",{"teamId":"t1","userId":"me","userName":"Mia"}]""",
+            """42["checkHeartMessage",{"userId":"me"}]""",
             """42["chat",{"teamId":"t1","type":"n","subType":"","userId":"me","userName":"Mia","message":"Hello"}]""",
             """42["chatlog",{"teamId":"t1"}]""",
         ], app.Chat.Heard());
@@ -89,7 +89,9 @@ public sealed class TeamChatTests : IDisposable
         Assert.False(sent.IsCompleted);
         app.Chat.Say("requestInfo", """{"cid":"c"}""");
         Assert.Equal(DBErrorCode.None, app.Receive(sent).error);
-        app.Meanwhile(() => app.Chat.HasHeard("chatlog") && app.Chat.HasHeard("enterTeamChat") && app.Chat.HasHeard("Still here"));
+        app.Meanwhile(() => app.Chat.HasHeard("chatlog") && app.Chat.HasHeard("Still here"));
+        var heard = app.Chat.Heard();
+        Assert.True(Array.FindIndex(heard, text => text.Contains("enterTeamChat")) < Array.FindIndex(heard, text => text.Contains("Still here")));
         Assert.Equal(["open", "closed", "open"], status);
     }
 

@@ -114,12 +114,14 @@ public static partial class KestromChatServerConnector
     static void AssertGiven(string? value, [CallerArgumentExpression(nameof(value))] string name = "", [CallerMemberName] string operation = "") =>
         Debugger.Assert(!string.IsNullOrEmpty(value), $"KestromChatServerConnector :: {operation} : {name} is null or empty");
 
-    /// Waits for a moment while the line is away. What is sent in the meantime leaves in its order.
+    /// Waits for a moment while the line is away. What is said meanwhile leaves in its order, but a frame after the player has entered
+    /// his rooms again: nobody would hear it before.
     static async Task<bool> EmitStringAsJsonAsync(string eventType, object objectData)
     {
         if (My.socketManager == null) return false;
         Debugger.Verbose($"KestromChatServerConnector :: EmitStringAsJSONAsync eventType:{eventType}");
-        if (await Frame.Until(() => Connected && My.registered < Frame.Number, TimeoutSec))
+        var wait = eventType == EnterTeamChatEvent ? 0 : 1;
+        if (await Frame.Until(() => Connected && My.registered + wait < Frame.Number, TimeoutSec))
         {
             My.socketManager.Socket.Emit(eventType, objectData);
             return true;
