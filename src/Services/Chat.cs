@@ -82,7 +82,8 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         var writer = said is { Type: "s", SubType: "accept" } && roster.IsOfficer(guest.Id, said.TeamId) && roster.RankOf(said.UserId, said.TeamId) != null ? said.UserId : guest.Id;
         var mayWrite = rank switch
         {
-            null => said is { Type: "s", SubType: "leave" },
+            // With its last member the team goes, too.
+            null => said is { Type: "s", SubType: "leave" } && roster.Find(said.TeamId) != null,
             Roster.Awaiting => said.Type == "j",
             _ => said.Type is "n" or "s",
         };
