@@ -131,6 +131,22 @@ public sealed class TeamPlayTests : IDisposable
         Do(Team.JoinTeamAsync(team, "list"), KickedMemberID);
     }
 
+    [Fact]
+    public void Those_who_stay_hear_who_comes_and_goes()
+    {
+        var team = ann.Ask(Path + "create", """{"userName":"Ann","country":"KR","name":"Ann and Co","type":"Open","score1":9}""").Text("teamId");
+        var chat = EnterAsAnn(team);
+        Connect();
+        Do(Team.JoinTeamAsync(team, "list"));
+        Do(Team.RequestHeartAsync());
+        Await("Mia asking for lives!");
+        Do(Team.LeaveTeamAsync());
+        app.Steps(5);
+        Assert.Equal(["s Mia: Mia joined the team!", "h Mia: Mia asking for lives!"], [Said(chat.Hear("chat")), Said(chat.Hear("chat"))]);
+        chat.Hear("deleteChat");
+        Assert.Equal("s Mia: Mia has left the team!", Said(chat.Hear("chat")));
+    }
+
     static async Task<bool> Refresh()
     {
         await Team.UpdateMyInfoAsync();

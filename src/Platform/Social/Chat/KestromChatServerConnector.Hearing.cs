@@ -73,12 +73,10 @@ public static partial class KestromChatServerConnector
         On<SocketError>(EventSocket.Error, OnError);
         socket.On(EventSocket.Disconnect, OnDisconnected);
 
-        // One that fails leaves the line open.
         void On<T>(string eventName, Action<T?> handler) => socket.On<T>(eventName, told =>
         {
             Debugger.Verbose($"KestromChatServerConnector :: {handler.Method.Name} response");
-            try { handler(told); }
-            catch (Exception e) { Debugger.Error($"KestromChatServerConnector :: {handler.Method.Name} error : {e.Message}"); }
+            handler(told);
         });
     }
 

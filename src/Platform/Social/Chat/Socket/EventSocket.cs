@@ -23,5 +23,10 @@ public sealed class EventSocket(SocketManager manager, string space = EventSocke
     public void Emit(string eventName, object? argument) =>
         manager.Send(manager.Parser.CreateOutgoing(this, PacketType.Event, -1, eventName, argument));
 
-    internal void Tell(string? eventName, params object?[] args) => Find(eventName)?.Handler(args);
+    /// Whoever fails to hear it is told of, and the line goes on.
+    internal void Tell(string? eventName, params object?[] args)
+    {
+        try { Find(eventName)?.Handler(args); }
+        catch (Exception e) { Log.Exception(e); }
+    }
 }
