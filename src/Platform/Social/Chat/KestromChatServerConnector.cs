@@ -34,7 +34,6 @@ public static partial class KestromChatServerConnector
             Debugger.Verbose("KestromChatServerConnector :: Init failed, corvin is null");
             throw new ArgumentException("corvin is null");
         }
-        Debugger.Verbose($"KestromChatServerConnector :: Init ChatServerURL : {CorvinConfig.ChatUrl}");
         My.corvin = corvin;
     }
 
