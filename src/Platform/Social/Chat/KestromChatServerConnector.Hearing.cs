@@ -52,7 +52,12 @@ public static partial class KestromChatServerConnector
 
     /// Somebody in the team has given a heart.
     public static event HeartCountRaisedEventHandler HeartCountRaised { add => My.HeartCountRaised += value; remove => My.HeartCountRaised -= value; }
-    public static event SocketStatusEventHandler SocketStatusChanged { add => My.SocketStatusChanged += value; remove => My.SocketStatusChanged -= value; }
+
+    public static event SocketStatusEventHandler SocketStatusChanged
+    {
+        add => My.SocketStatusChanged += value;
+        remove => My.SocketStatusChanged -= value;
+    }
 
     static string MyTeamId => My.corvin?.MyTeamId ?? "";
     static bool HasTeam => !string.IsNullOrWhiteSpace(MyTeamId);

@@ -68,7 +68,9 @@ public class Corvin
 
     public virtual string GetTeamCreatePriceText() => "Create <sprite=0>50";
     public virtual string GetUnlockText() => "Pass <color=yellow>Level 23</color> to unlock";
-    public virtual string GetTeamBadgeSpriteKey(int badgeIndex) => string.Format(CultureInfo.InvariantCulture, "img_teamBadge_{0:00}", badgeIndex + 1);
+    public virtual string GetTeamBadgeSpriteKey(int badgeIndex) =>
+        string.Format(CultureInfo.InvariantCulture, "img_teamBadge_{0:00}", badgeIndex + 1);
+
     public virtual string GetMemberJoinedSystemMessage(string? userName) => userName + " joined the team!";
     public virtual string GetMemberLeftSystemMessage(string? userName) => userName + " has left the team!";
     public virtual string GetJoinRequestSystemMessage(string? userName) => userName + " wants to join the team!";

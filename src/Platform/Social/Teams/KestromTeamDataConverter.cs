@@ -63,8 +63,11 @@ public static class KestromTeamDataConverter
     };
 
     /// At least one, if there is any.
-    public static TeamList ConvertTeamListResponseToTeamList(TeamListResponse response, int maxCount) => new([
-        .. (response.teams ?? []).Take(Math.Max(maxCount, 1)).Select(data => ConvertTeamDataToTeam(data) with { MaxMemberCount = response.capacity })]);
+    public static TeamList ConvertTeamListResponseToTeamList(TeamListResponse response, int maxCount)
+    {
+        var listed = (response.teams ?? []).Take(Math.Max(maxCount, 1));
+        return new([.. listed.Select(data => ConvertTeamDataToTeam(data) with { MaxMemberCount = response.capacity })]);
+    }
 
     public static Team ConvertTeamInfoResponseToTeam(TeamReadInfoResponse response)
     {

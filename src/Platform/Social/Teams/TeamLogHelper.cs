@@ -10,13 +10,17 @@ public static class TeamLogHelper
     public static void SendTeamLog(TeamLogAction action, Team team, string? actionFrom, ANALYTICS_TYPE analyticsType) =>
         AnalyticsHelper.LogEvent(TeamUserLogEvent, analyticsType, MakeTeamLogParams(action, team, Profile.LastStageName, actionFrom ?? ""));
 
-    static Dictionary<string, string?> MakeTeamLogParams(TeamLogAction action, Team team, string lastLevel, string actionFrom) => new()
+    static Dictionary<string, string?> MakeTeamLogParams(TeamLogAction action, Team team, string lastLevel, string actionFrom)
     {
-        ["v1"] = $"{action}",
-        ["v2"] = team.Name,
-        ["v3"] = team.UId,
-        ["v4"] = $"{team.CurrentMemberCount}/{team.Members?.Values.Sum(member => member.Level) ?? 0}/{team.MinLevel}/{(team.IsClosed ? "Closed" : "Open")}",
-        ["v5"] = lastLevel,
-        ["v6"] = actionFrom,
-    };
+        var levels = team.Members?.Values.Sum(member => (long)member.Level) ?? 0;
+        return new()
+        {
+            ["v1"] = $"{action}",
+            ["v2"] = team.Name,
+            ["v3"] = team.UId,
+            ["v4"] = $"{team.CurrentMemberCount}/{levels}/{team.MinLevel}/{(team.IsClosed ? "Closed" : "Open")}",
+            ["v5"] = lastLevel,
+            ["v6"] = actionFrom,
+        };
+    }
 }

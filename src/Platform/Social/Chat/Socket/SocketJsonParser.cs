@@ -46,15 +46,17 @@ public sealed partial class SocketJsonParser(JsonSerializerOptions? settings = n
         var payload = packet.DecodedArg as string ?? "";
         packet.DecodedArg = null;
         for (var i = 0; i < packet.Attachments.Count; i++)
-            payload = payload.Replace(Write(new Placeholder(num: i)), $"\"{Convert.ToBase64String(packet.Attachments[i])}\"", StringComparison.Ordinal);
+        {
+            var bytes = Convert.ToBase64String(packet.Attachments[i]);
+            payload = payload.Replace(Write(new Placeholder(num: i)), $"\"{bytes}\"", StringComparison.Ordinal);
+        }
         Take(packet, ReadData(manager, packet, payload));
         return packet;
     }
 
     void Decode(SocketManager manager, IncomingPacket packet, string payload)
     {
-        var isForLater = packet.Type is PacketType.None or PacketType.BinaryEvent || packet is { Type: PacketType.BinaryAcknowledgement, AttachmentCount: > 0 };
-        if (isForLater) packet.DecodedArg = payload;
+        if (packet.Type == PacketType.None || packet.AttachmentCount > 0) packet.DecodedArg = payload;
         if (packet.Type is PacketType.None or PacketType.Disconnect or PacketType.BinaryAcknowledgement) return;
         if (packet.Type != PacketType.Connect || payload.Length > 0) Take(packet, ReadData(manager, packet, payload));
     }
