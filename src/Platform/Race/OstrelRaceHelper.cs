@@ -170,12 +170,14 @@ public static class OstrelRaceHelper
     /// Whoever asks the client gets an answer, and never a failure.
     static async Task<T> WithCancellation<T>(Func<OstrelHelperImpl, Task<T>> operation, CancellationToken cancel, T otherwise = default!)
     {
+        var running = operation(OstrelHelper.Instance);
         try
         {
-            return await operation(OstrelHelper.Instance).WaitAsync(cancel);
+            return await running.WaitAsync(cancel);
         }
         catch (OperationCanceledException)
         {
+            running.Forget();
             return otherwise;
         }
         catch (Exception e)

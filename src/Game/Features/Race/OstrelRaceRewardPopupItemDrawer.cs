@@ -1,3 +1,5 @@
+using KestromPlatform.OstrelRace.Template;
+
 namespace Popups;
 
 /// One thing out of the chest, and how many.
@@ -19,8 +21,8 @@ public sealed class OstrelRaceRewardPopupItemDrawer : Component
     /// Of what the game does not know, only the count is seen.
     public void DrawReward(string rewardId, int count)
     {
-        rewardImage.Node.Active = rewardId is "coin" or "bomb" or "book" or "heart" or "rocket";
-        if (rewardImage.Node.Active) rewardImage.Picture = Picture.Art(rewardId);
+        rewardImage.Picture = OstrelRaceHelper.GetRewardSprite(rewardId);
+        rewardImage.Node.Active = rewardImage.Picture != null;
         rewardCount.Text = $"x{count}";
     }
 }

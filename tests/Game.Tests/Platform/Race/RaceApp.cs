@@ -4,25 +4,33 @@ using KestromPlatform.Thessil;
 
 namespace Fennoway.Tests.Game.PlatformLayer;
 
-/// A player who is logged in to the services and has no screen.
-sealed class RaceApp : TestHost
+/// The game without its screens, on the services that give it an account and races.
+sealed class RaceApp : TestApp
 {
-    public RaceApp(RunningServices services, OtherPlayer player, string? folder = null) : base(folder, services)
+    public RaceApp(RunningServices services, string? folder = null) : base(folder, services: services)
     {
-        OstrelHelper.SetThessilCallback();
-        OstrelHelper.SetOstrelUser(new OstrelRaceUser());
-        LogIn(player);
-        ThessilHelper.IsInitFinished = true;
+        ThessilHelper.SetDuplicateLoginResolver(new TakesTheOther());
+        OutsideLogin.Ask = _ => Task.FromResult<string?>("anna");
+        Meanwhile(() => ThessilHelper.IsInitFinished);
     }
 
-    public static void LogIn(OtherPlayer player)
+    sealed class TakesTheOther : IDuplicateLoginResolver
     {
-        (ThessilHelper.Info, ThessilHelper.SessionKey) = (new() { userId = player.Id }, player.Session);
-        ThessilHelper.CurrentState = LoginState.Connected;
+        public int executeOrder => -1;
+        public bool IsReadyToResolve => true;
+
+        public Task<ResolveDuplicateLoginResult> Execute(string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey) =>
+            Task.FromResult(ResolveDuplicateLoginResult.SelectServer);
+
+        public Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result) => Task.FromResult(true);
     }
+
+    /// With the account that is the same on all devices here.
+    public LoginResult LogInElsewhere() => Receive(ThessilHelper.SocialLogin(LoginBridge.TYPE.GOOGLE));
 
     public OstrelRaceData Look() => Receive(OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true));
     public JoinResultType Join() => Receive(OstrelRaceHelper.JoinAsync());
-    public LeaderboardData? Submit() => Receive(OstrelRaceHelper.SubmitAsync());
+    public int? Submit() => ScoreIn(Receive(OstrelRaceHelper.SubmitAsync()));
+    public static int? ScoreIn(LeaderboardData? standings) => OstrelRaceDataHelper.GetMyItemData(standings)?.Score;
     public static LeaderBoardState StateOf(OstrelRaceData race) => OstrelRaceDataHelper.GetLeaderBoardState(race.LeaderboardData);
 }

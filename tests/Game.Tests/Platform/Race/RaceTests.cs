@@ -1,6 +1,7 @@
 using System.Text.Json;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
+using KestromPlatform.Thessil;
 using static KestromPlatform.OstrelRace.Template.LeaderBoardState;
 
 namespace Fennoway.Tests.Game.PlatformLayer;
@@ -9,9 +10,6 @@ public sealed class RaceTests : IDisposable
 {
     readonly RunningServices services = new();
     readonly TestFolder folder = new();
-    readonly OtherPlayer player;
-
-    public RaceTests() => player = services.AddPlayer();
 
     public void Dispose()
     {
@@ -19,11 +17,7 @@ public sealed class RaceTests : IDisposable
         folder.Dispose();
     }
 
-    RaceApp Start() => new(services, player, folder.Path);
-
-    /// What the service knows of the player.
-    int ScoreAtService => player.Ask("/ostrel/GetRankingDocuments").GetProperty("groups")[0].GetProperty("leaderboard").EnumerateObject()
-        .First(racer => racer.Value.Text("userId") == player.Id).Value.GetProperty("score").GetInt32();
+    RaceApp Start() => new(services, folder.Path);
 
     [Theory]
     [InlineData(10, 100)]
@@ -37,7 +31,7 @@ public sealed class RaceTests : IDisposable
 
         Assert.Equal(JoinResultType.Success, app.Join());
         Assert.Equal(JoinResultType.AlreadyJoined, app.Join());
-        for (var level = 1; level <= levels; level++) Assert.Equal(level, OstrelRaceDataHelper.GetMyItemData(app.Submit())?.Score);
+        for (var level = 1; level <= levels; level++) Assert.Equal(level, app.Submit());
         var running = app.Look();
         Assert.Equal((Progressing, null), (RaceApp.StateOf(running), running.ReceiveRewardResult));
         Assert.False(app.Receive(OstrelRaceHelper.ConfirmAsync()));
@@ -87,26 +81,37 @@ public sealed class RaceTests : IDisposable
             Assert.Null(app.Submit());
             Assert.Null(app.Submit());
             services.StartAgain();
-            Assert.Equal(4, OstrelRaceDataHelper.GetMyItemData(app.Submit())?.Score);
+            Assert.Equal(4, app.Submit());
 
             services.Drop("/ostrel/Submit");
             OstrelRaceHelper.SubmitAsync().Forget();
         } // the game is closed before anybody has answered
         using var next = Start();
-        Assert.Equal(5, next.Receive(OstrelRaceHelper.GetMyDataAsync())?.score);
-        Assert.Equal(5, ScoreAtService);
+        Assert.Equal(5, RaceApp.ScoreIn(next.Look().LeaderboardData));
     }
 
     [Fact]
-    public void A_race_follows_the_player_to_another_device()
+    public void Another_account_brings_its_own_race_and_the_same_one_keeps_every_point()
     {
-        using (var here = Start())
+        using (var there = new RaceApp(services))
         {
-            here.Join();
-            here.Submit();
+            there.Join();
+            services.Drop("/ostrel/Submit");
+            there.Submit();
+            Assert.Equal((LoginResult.Success, 2), (there.LogInElsewhere(), there.Submit()));
         }
-        using var there = new RaceApp(services, player);
-        Assert.Equal((Progressing, 1), (RaceApp.StateOf(there.Look()), OstrelRaceHelper.GetMyData()?.score));
+        services.Now += TimeSpan.FromHours(7); // another group
+        using (var here = Start()) here.Join();
+
+        var late = new TaskCompletionSource();
+        services.Delay("/ostrel/GetRankingDocuments", late.Task);
+        using var again = Start();
+        var look = OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false);
+        again.Meanwhile(() => services.Calls[^1].Path == "/ostrel/GetRankingDocuments");
+        Assert.Equal((LoginResult.SuccessWithResolveDuplicateLogin, 2), (again.LogInElsewhere(), RaceApp.ScoreIn(again.Receive(look).LeaderboardData)));
+        late.SetResult(); // what the service says of the former player
+        again.Receive(OstrelHelperImpl.GetRankingDocuments());
+        Assert.Equal(2, RaceApp.ScoreIn(again.Receive(OstrelRaceHelper.GetLeaderboardDataAsync(forceUpdate: false))));
     }
 
     [Theory]
@@ -169,7 +174,7 @@ public sealed class RaceTests : IDisposable
         app.Steps(10);
         Assert.False(look.IsCompleted);
         answer.SetResult();
-        Assert.Equal(1, OstrelRaceDataHelper.GetMyItemData(app.Receive(look).LeaderboardData)?.Score);
+        Assert.Equal(1, RaceApp.ScoreIn(app.Receive(look).LeaderboardData));
         Assert.True(submit.IsCompleted);
     }
 
@@ -182,7 +187,7 @@ public sealed class RaceTests : IDisposable
               "Mina|7":{"userId":"a","score":3,"metaData":{"laneNumber":"4","teamInfo":{"teamId":"t","teamName":"Bolts","metaData":{"badgeIndex":5}}}},
               "Jo":{"userId":"me","score":9,"metaData":{"laneNumber":2,"teamInfo":{"teamId":"","metaData":{"badgeIndex":-1}}}},
               "Al|Mina":null}}
-            """.Replace("\"me\"", $"\"{player.Id}\""));
+            """.Replace("\"me\"", $"\"{ThessilHelper.UserId}\""));
         Assert.Equal(JoinResultType.AlreadyJoined, app.Join());
         var racers = app.Receive(OstrelRaceHelper.GetLeaderboardDataAsync(forceUpdate: false))!;
         Assert.Equal(("g", 2, Clock.Now.AddSeconds(60)), (racers.groupId, racers.tier, racers.localEndTime));
