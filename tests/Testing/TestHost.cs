@@ -8,9 +8,9 @@ public partial class TestHost : IDisposable
     readonly Host host;
 
     /// <param name="services">Those that the game asks. Without any, it is offline.</param>
-    public TestHost(string? dataFolder = null, RunningServices? services = null)
+    public TestHost(string? dataFolder = null, RunningServices? services = null, Disk? disk = null)
     {
-        host = new Host(new HostOptions { Stepped = true, DataFolder = dataFolder });
+        host = new Host(new HostOptions { Stepped = true, DataFolder = dataFolder, Disk = disk ?? new Disk() });
         services?.Serve();
         SynchronizationContext.SetSynchronizationContext(new BetweenFrames(SynchronizationContext.Current!));
         Log.Written += line => { lock (Lines) Lines.Add(line); };

@@ -8,7 +8,7 @@ namespace Fennoway.Tests.Game.App.Shell;
 /// One popup on the table, a player before it, and the answer that it gives.
 sealed class PopupTable : PlayingApp
 {
-    public PopupTable(string? dataFolder = null) : base(dataFolder)
+    public PopupTable(string? dataFolder = null, RunningServices? services = null) : base(dataFolder, services)
     {
         LevelLoader.Initialize();
         StoreData.Initialize();

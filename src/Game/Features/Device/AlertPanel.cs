@@ -9,11 +9,13 @@ sealed class AlertPanel : DevicePanel
     {
         var panel = Open<AlertPanel>();
         panel.listener = listener;
-        var buttons = Kit.Row(540, 96, 20).At(0, -110);
+        var buttons = Kit.Row(540, 96, 20).At(0, 90, Side.Bottom);
         if (negative != "") buttons.Holds(panel.Choice(negative));
-        panel.Holds(Kit.Plate(600, 400, Tone.Cream, 40, 10, Shade.Panel).Holds(
-            Kit.Bold(title, 42, room: 540).At(0, 130),
-            Message(message).At(0, 30),
+        var text = Message(message);
+        var height = MathF.Max(130, text.Measure().Y + 40);
+        panel.Holds(Kit.Plate(600, 270 + height, Tone.Cream, 40, 10, Shade.Panel).Holds(
+            Kit.Bold(title, 42, room: 540).At(0, -70, Side.Top),
+            text.At(0, -105 - height / 2, Side.Top),
             buttons.Holds(panel.Choice(positive))));
         return panel;
     }
@@ -25,8 +27,7 @@ sealed class AlertPanel : DevicePanel
     static Label Message(string text)
     {
         var label = Kit.Text(text, 32, room: 540);
-        label.Node.Extent = new System.Numerics.Vector2(540, 130);
-        label.Wraps = true;
+        (label.Wraps, label.Shrinks) = (true, false);
         return label;
     }
 

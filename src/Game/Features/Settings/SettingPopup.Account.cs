@@ -20,7 +20,20 @@ public sealed partial class SettingPopup
             await NoConnectionPopup.AskAsync();
             return;
         }
-        if (!await AccountDeletionHelper.Show()) return;
+        // The smaller ones that follow would lie on it.
+        Node.Active = false;
+        try
+        {
+            if (await AccountDeletionHelper.Show()) await DeleteAccountAsync();
+        }
+        finally
+        {
+            Node.Active = true;
+        }
+    }
+
+    static async Task DeleteAccountAsync()
+    {
         ErrorReason result;
         using (new ScreenMultiLock(enableCurtain: true)) result = await ProcessDeleteAccount();
         if (result.isOk)

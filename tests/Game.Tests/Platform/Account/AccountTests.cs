@@ -1,3 +1,4 @@
+using System.Text;
 using Fennoway.Testing;
 using KestromModule.PexoConsent;
 using KestromPlatform.Thessil;
@@ -7,26 +8,38 @@ namespace Fennoway.Tests.Game.PlatformLayer;
 
 public sealed class AccountTests : IDisposable
 {
-    readonly AccountWorld world = new();
+    readonly RunningServices services = new();
+    readonly PlayersDevice device;
 
-    public void Dispose() => world.Dispose();
+    public AccountTests() => device = new PlayersDevice(services);
+
+    public void Dispose()
+    {
+        device.Dispose();
+        services.Dispose();
+    }
+
+    string[] Asked(string about) => [.. services.Calls.Select(call => call.Path).Where(path => path.StartsWith("/thessil/" + about))];
 
     [Fact]
     public void A_player_gets_an_account_without_asking_and_the_same_one_after_every_start()
     {
-        using (var first = world.Start())
+        string? id, key;
+        using (var first = device.Start())
         {
             Debugger.SetCurrentLogLevel(LogLevel.Verbose);
             Assert.True(first.Receive(ThessilHelper.WaitReady()));
-            Assert.Equal(("guest", "key-1", true), (ThessilHelper.UserId, ThessilHelper.SessionKey, ThessilHelper.IsReady));
-            Assert.DoesNotContain(first.Lines, line => line.Text.Contains("hidden") || line.Text.Contains("key-1"));
+            (id, key) = (ThessilHelper.UserId, ThessilHelper.SessionKey);
+            Assert.True(ThessilHelper.IsReady);
+            Assert.DoesNotContain(first.Lines, line => line.Text.Contains(key!));
             Assert.Empty(first.Failures);
         }
-        Assert.DoesNotContain("hidden", world.Settings);
 
-        using var second = world.LogIn();
-        Assert.Equal(("guest", "key-2"), (ThessilHelper.UserId, ThessilHelper.SessionKey));
-        Assert.Equal("""{"userId":"guest","password":"hidden-1"}""", System.Text.Encoding.UTF8.GetString(world.Server.Calls.Single(call => call.Path == "/Login").Body));
+        using var second = device.LogIn();
+        Assert.Equal(id, ThessilHelper.UserId);
+        Assert.NotEqual(key, ThessilHelper.SessionKey);
+        var password = Json.Read<LoginParam>(Encoding.UTF8.GetString(services.Calls.Single(call => call.Path == "/thessil/Login").Body))!.password!;
+        Assert.DoesNotContain(password, device.Settings);
     }
 
     [Theory]
@@ -37,19 +50,20 @@ public sealed class AccountTests : IDisposable
     [InlineData(200, """{"result":"success"}""")]
     public void Without_a_good_answer_the_game_goes_on_and_the_next_start_tries_again(int status, string answer)
     {
-        world.Says("/CreateId", answer, status);
-        using (var game = world.Start())
+        services.Answer("/thessil/CreateId", answer, status);
+        using (var game = device.Start())
         {
             Assert.False(game.Receive(ThessilHelper.WaitReady()));
             Assert.Equal((LoginState.Disconnected, null), (ThessilHelper.CurrentState, ThessilHelper.UserId));
         }
-        world.Says("/CreateId", """{"result":"success","userId":"guest","password":"hidden-1","session":"key-1"}""");
-        world.LogIn().Dispose();
+        device.LogIn().Dispose();
 
-        world.Says("/Login", answer, status);
-        using var third = world.Start();
-        Assert.False(third.Receive(ThessilHelper.WaitReady()));
-        Assert.Equal("guest", ThessilHelper.UserId);
+        services.Answer("/thessil/Login", answer, status);
+        using (var game = device.Start()) Assert.False(game.Receive(ThessilHelper.WaitReady()));
+
+        using var last = device.Start();
+        Assert.True(last.Receive(ThessilHelper.WaitReady()));
+        Assert.Equal(2, Asked("CreateId").Length);
     }
 
     [Fact]
@@ -62,38 +76,39 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void An_account_deleted_elsewhere_ends_the_game_and_the_next_start_begins_anew()
     {
-        world.LogIn().Dispose();
-        world.Says("/Login", """{"result":"deleted"}""");
-        using (var game = world.Start())
+        device.LogIn().Dispose();
+        services.Answer("/thessil/Login", """{"result":"deleted"}""");
+        using (var game = device.Start())
         {
             SettingsStore.SetInt("HighestClearedLevelIndex", 7);
-            game.Meanwhile(() => Scene.Kept.Root.AllBelow<PushButton>().Any(button => button.Text == "Quit Game"), step: 1 / 60d);
-            Assert.Equal(7, SettingsStore.GetInt("HighestClearedLevelIndex"));
-            game.Tap(Scene.Kept.Root.AllBelow<PushButton>().First(button => button.Text == "Quit Game").Node);
-            Assert.False(ThessilHelper.IsInitFinished);
+            PushButton? Quit() => Scene.Kept.Root.AllBelow<PushButton>().FirstOrDefault(button => button.Text == "Quit Game");
+            game.Meanwhile(() => Quit() != null, step: 1 / 60d);
+            game.Tap(Quit()!.Node);
+            Assert.Equal((7, false), (SettingsStore.GetInt("HighestClearedLevelIndex"), ThessilHelper.IsInitFinished));
+            Assert.Empty(game.Failures);
         }
-        using var next = world.LogIn();
+        using var next = device.LogIn();
         Assert.False(SettingsStore.Has("HighestClearedLevelIndex"));
-        Assert.EndsWith("/Login /CreateId", world.Asked);
+        Assert.Equal(2, Asked("CreateId").Length);
     }
 
     [Fact]
     public void An_open_record_of_an_older_version_is_taken_over_and_locked()
     {
-        using (var old = world.Start()) SettingsStore.SetString("THESSIL_LOGIN_INFO", """{"userId":"old","password":"hidden-0"}""");
-        using (var game = world.LogIn()) Assert.Equal("old", ThessilHelper.UserId);
-        Assert.DoesNotContain("hidden", world.Settings);
+        var old = services.AddPlayer();
+        using (device.Start()) SettingsStore.SetString("THESSIL_LOGIN_INFO", Json.Write(new { userId = old.Id, password = old.Password }));
+        using (device.LogIn()) Assert.Equal((old.Id, true), (ThessilHelper.UserId, ThessilHelper.IsReady));
+        Assert.DoesNotContain(old.Password, device.Settings);
     }
 
     [Fact]
     public void A_refused_session_is_told_once_before_the_state_changes_and_the_notice_ends_the_game()
     {
-        using var game = world.LogIn();
+        using var game = device.LogIn();
         var told = new List<LoginState>();
         ThessilHelper.OnSessionExpired += () => told.Add(ThessilHelper.CurrentState);
-
-        ThessilHelper.SetSessionExpire();
-        ThessilHelper.SetSessionExpire();
+        services.Now += TimeSpan.FromDays(31);
+        for (var i = 0; i < 2; i++) Assert.Null(game.Receive(KestromPlatform.CommonDB.Backend.Read(ThessilHelper.SessionKey)));
         Assert.Equal([LoginState.Connected], told);
         Assert.False(game.Await(ThessilHelper.WaitReady()));
 
@@ -106,43 +121,43 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null, "", LoginResult.NativeLoginFail, "")]
-    [InlineData("", "", LoginResult.NativeLoginFail, "")]
-    [InlineData("anna", """{"result":"failure"}""", LoginResult.KestromLoginFail, "/GetSocialId")]
-    [InlineData("anna", """{"result":"not found"}""", LoginResult.Success, "/GetSocialId /LinkSocialId")]
-    [InlineData("anna", """{"result":"success","userId":"guest","password":"x"}""", LoginResult.Success, "/GetSocialId")]
-    [InlineData("anna", """{"result":"success"}""", LoginResult.KestromLoginFail, "/GetSocialId")]
-    public void Logging_in_with_an_account_from_elsewhere(string? who, string linked, LoginResult expected, string asked)
+    [InlineData(null, "", LoginResult.NativeLoginFail)]
+    [InlineData("", "", LoginResult.NativeLoginFail)]
+    [InlineData("anna", "", LoginResult.Success)]
+    [InlineData("anna", "/thessil/GetSocialId", LoginResult.KestromLoginFail)]
+    [InlineData("anna", "/thessil/LinkSocialId", LoginResult.KestromLoginFail)]
+    public void Logging_in_with_an_account_from_elsewhere(string? who, string broken, LoginResult expected)
     {
-        world.Says("/GetSocialId", linked);
-        world.Says("/LinkSocialId", """{"result":"success"}""");
         foreach (var type in new[] { LoginBridge.TYPE.GOOGLE, LoginBridge.TYPE.FACEBOOK })
         {
-            using var game = world.LogIn();
-            Facebook.Init(() => { });
-            OutsideLogin.Ask = _ => Task.FromResult(who);
-            var before = world.Server.Calls.Length;
+            if (broken != "") services.Drop(broken);
+            using (var game = device.LogIn())
+            {
+                Facebook.Init(() => { });
+                OutsideLogin.Ask = _ => Task.FromResult(who);
+                Assert.Equal(expected, game.Receive(ThessilHelper.SocialLogin(type)));
+                Assert.Equal(expected == LoginResult.Success, ThessilHelper.IsSocialLoggedIn);
+            }
+            Assert.DoesNotContain("anna", device.Settings);
 
-            Assert.Equal(expected, game.Receive(ThessilHelper.SocialLogin(type)));
-            Assert.Equal(asked, string.Join(' ', world.Server.Calls.Skip(before).Select(call => call.Path).Where(path => path.Contains("Social"))));
-            Assert.Equal(expected == LoginResult.Success, ThessilHelper.IsSocialLoggedIn);
-            game.Await(ThessilHelper.SocialLogout());
+            using var next = device.LogIn();
+            Assert.Equal((true, expected == LoginResult.Success), (ThessilHelper.IsReady, ThessilHelper.IsSocialLoggedIn));
+            if (!ThessilHelper.IsSocialLoggedIn) continue;
+            Facebook.Init(() => { });
+            Assert.True(next.Receive(ThessilHelper.DisconnectSocialLogin()));
             Assert.False(ThessilHelper.IsSocialLoggedIn);
         }
     }
 
-    [Theory]
-    [InlineData("""{"result":"success"}""", true, "")]
-    [InlineData("""{"result":"failure","reason":"busy"}""", false, "busy")]
-    [InlineData("", false, "DeleteId response is null")]
-    public void Deleting_the_account(string answer, bool isOk, string reason)
+    [Fact]
+    public void Deleting_the_account()
     {
-        world.Says("/DeleteId", answer);
-        using var game = world.LogIn();
-        Assert.Equal((isOk, reason), game.Receive(ThessilHelper.DeleteUser()) is var result ? (result.isOk, result.reason) : default);
-        Assert.Equal("key-1", world.Server.Calls.Single(call => call.Path == "/DeleteId").Headers["apiKey"]);
-
-        ThessilHelper.SetSessionExpire();
-        Assert.Equal("Not Logined", game.Receive(ThessilHelper.DeleteUser()).reason);
+        using var game = device.LogIn();
+        services.Answer("/thessil/DeleteId", """{"result":"failure","reason":"busy"}""");
+        services.Drop("/thessil/DeleteId");
+        string Delete() => game.Receive(ThessilHelper.DeleteUser()).reason;
+        Assert.Equal(("busy", "DeleteId response is null", ""), (Delete(), Delete(), Delete()));
+        // With the account its session is over.
+        Assert.Equal(("DeleteId response is null", "Not Logined"), (Delete(), Delete()));
     }
 }

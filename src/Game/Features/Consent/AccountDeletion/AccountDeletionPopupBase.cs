@@ -3,13 +3,13 @@ using KestromModule.Ombrel;
 
 namespace KestromModule.PexoConsent;
 
-/// A popup around the end of an account. It lies over everything of the game, also over one of its own kind.
+/// A popup around the end of an account. Whoever opens it has dimmed the game.
 public abstract class AccountDeletionPopupBase : Component, IEscapeListener
 {
     protected static Node Build<T>(string title, float height, Func<T, Node[]> parts, bool closes = true) where T : AccountDeletionPopupBase, new()
     {
         var root = new Node(typeof(T).Name).Fill();
-        Kit.Cover(root, "Curtain", Color.Of("#141A42").Fade(0.7f));
+        Kit.Cover(root, "Curtain", Color.Clear);
         var popup = root.Add<T>();
         return Kit.Panel(root, title, height, closes ? popup.Cancel : null, 672, 0, parts(popup));
     }

@@ -14,23 +14,23 @@ public sealed class AccountDeletionRootPopup : Component
 
     public Task<bool> Show()
     {
-        ShowConsentPopup();
+        var consent = Open<AccountDeletionConsentPopup>("AccountDeletionConsent.portrait");
+        consent.OnDidClickAgree += () => ShowConfirmPopup(consent);
+        consent.OnDidClickClose += () => isAgreed.Set(false);
         return isAgreed.Task;
     }
 
-    void ShowConsentPopup()
-    {
-        var popup = Open<AccountDeletionConsentPopup>("AccountDeletionConsent.portrait");
-        popup.OnDidClickAgree += ShowConfirmPopup;
-        popup.OnDidClickClose += () => isAgreed.Set(false);
-    }
-
     /// Its close button leads back to the first one.
-    void ShowConfirmPopup()
+    void ShowConfirmPopup(AccountDeletionConsentPopup consent)
     {
+        consent.Hide();
         var popup = Open<AccountDeletionConfirmPopup>("AccountDeletionConfirm");
         popup.OnDidClickAgree += () => isAgreed.Set(true);
-        popup.OnDidClickClose += popup.Node.DestroyNow;
+        popup.OnDidClickClose += () =>
+        {
+            popup.Node.DestroyNow();
+            consent.Show();
+        };
     }
 
     public Task ShowFailPopup()

@@ -3,7 +3,12 @@ namespace KestromModule.PexoConsent;
 /// Holds the notice through every change of scene.
 public sealed class SessionExpiredRootPopup : Component
 {
-    public static Node Build() => ConsentLayer.Build<SessionExpiredRootPopup>();
+    public static Node Build()
+    {
+        var root = ConsentLayer.Build<SessionExpiredRootPopup>();
+        Kit.Cover(root, "Curtain", Color.Of("#141A42").Fade(0.7f));
+        return root;
+    }
 
     public Task Show()
     {

@@ -1,7 +1,7 @@
-namespace Fennoway.Tests.Engine.Storage;
+namespace Fennoway.Testing;
 
 /// Fails its n-th operation: only that one, or that and all later ones.
-sealed class FailingDisk(int failing, bool forGood) : Disk
+public sealed class FailingDisk(int failing, bool forGood) : Disk
 {
     int count;
 

@@ -1,0 +1,52 @@
+using Fennoway.Testing;
+using KestromModule.PexoConsent;
+using Popups;
+
+namespace Fennoway.Tests.Game.App.Shell;
+
+public sealed class AccountDeletionTests
+{
+    /// The popup that is on top of the others.
+    static T? Top<T>() where T : AccountDeletionPopupBase => Scene.Kept.Root.AllBelow<T>().LastOrDefault();
+
+    static void Click(TestHost game, string text)
+    {
+        game.Steps(40);
+        game.Tap(Scene.Kept.Root.AllBelow<PushButton>().Last(button => button.Text == text).Node);
+    }
+
+    [Fact]
+    public void The_player_is_asked_twice_and_may_go_back_from_each_question()
+    {
+        using var services = new RunningServices();
+        using var game = new PopupTable(services: services);
+        game.Receive(KestromPlatform.Thessil.ThessilHelper.WaitReady());
+        _ = game.Open("SettingPopup");
+        var settings = (SettingPopup)game.Popup;
+
+        settings.OnClickDeleteAccount();
+        Assert.False(settings.Node.Active);
+        foreach (var note in Top<AccountDeletionConsentPopup>()!.Node.AllBelow<SlideToggle>())
+        {
+            Click(game, "GO ON");
+            Assert.Null(Top<AccountDeletionConfirmPopup>());
+            game.Tap(note.Node);
+        }
+        Click(game, "GO ON");
+        Assert.NotNull(Top<AccountDeletionConfirmPopup>());
+        game.Key("Escape");
+        Assert.Null(Top<AccountDeletionConfirmPopup>());
+        game.Key("Escape");
+        Assert.Equal((null, true), (Top<AccountDeletionConsentPopup>(), settings.Node.Active));
+
+        settings.OnClickDeleteAccount();
+        foreach (var note in Top<AccountDeletionConsentPopup>()!.Node.AllBelow<SlideToggle>()) game.Tap(note.Node);
+        Click(game, "GO ON");
+        game.Steps(40);
+        game.Tap(Top<AccountDeletionConfirmPopup>()!.Node.Below<TextInput>()!.Node);
+        game.Type("DEL 9ETE");
+        Click(game, "DELETE");
+        game.Meanwhile(() => Top<AccountDeletionCompletePopup>() != null, step: 1 / 60d);
+        Assert.Equal(1, SettingsStore.GetInt("ACCOUNT_DELETED"));
+    }
+}
