@@ -79,7 +79,8 @@ public sealed class Particles : Graphic
         Move(delta);
         if (!IsPlaying) return;
         elapsed += delta;
-        owed += PerSecond * delta;
+        // After a long sleep only those that would still be in the air.
+        owed += PerSecond * Math.Min(delta, Life.To);
         Throw();
         if (Seconds > 0 && elapsed >= Seconds || PerSecond <= 0) Stop();
     }

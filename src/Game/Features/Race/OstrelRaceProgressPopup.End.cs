@@ -39,10 +39,12 @@ public sealed partial class OstrelRaceProgressPopup
         SimpleSound.Play(SoundName.rank_goal);
         Celebrate();
         Describe("Congratulations!\nGet amazing rewards waiting for you!");
+        // He has it already: nobody need wait for the service.
+        Race.ConfirmRace().Forget();
         using (new ScreenMultiLock())
         {
-            await Frame.Delay(100, cancel);
-            await Race.ConfirmRace();
+            // Paper falls for a moment before the chest covers it.
+            await Frame.Delay(1500, cancel);
             await OstrelRaceRewardChestPopup.AskAsync(rank, prize);
         }
         PopupManager.CloseByName(GetName());

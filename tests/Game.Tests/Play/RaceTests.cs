@@ -1,0 +1,183 @@
+using KestromModule.Ombrel;
+using KestromPlatform.OstrelRace.Template;
+using Popups;
+using Record;
+
+namespace Fennoway.Tests.Game.Play;
+
+/// Races from where a player sits, with the services behind the game.
+public sealed class RaceTests : IDisposable
+{
+    const double Season = 7 * 24 * 60 * 60;
+
+    readonly TestFolder folder = new();
+    readonly RunningServices services = new();
+
+    public RaceTests()
+    {
+        using var app = new TestApp(folder.Path);
+        PlayerInfo.HighestClearedLevelIndex = OstrelRaceManager.UnlockLevelNumber - 1;
+        SettingsStore.SetInt("LastShownIndex", OstrelRaceManager.UnlockLevelNumber);
+        foreach (var popup in new[] { nameof(WinstreakOpenPopup), nameof(HavingFunPopup) }) BasePopupHandler.SetHaveEverSeen(popup, true);
+    }
+
+    public void Dispose()
+    {
+        services.Dispose();
+        folder.Dispose();
+    }
+
+    PlayedGame Start(string? from = null) => new(from ?? folder.Path, services);
+
+    /// A player who has joined his first race.
+    PlayedGame StartRace()
+    {
+        var game = Start();
+        Expect(game, nameof(OstrelRaceEnterPopup));
+        game.Click("START");
+        Expect(game, nameof(OstrelRaceSearchingPopup));
+        Expect(game, nameof(OstrelRaceProgressPopup));
+        game.Click("close");
+        Expect(game, nameof(InputNamePopup));
+        game.Click("close");
+        Expect(game, "");
+        return game;
+    }
+
+    static void Expect(PlayedGame game, string popup)
+    {
+        game.Meanwhile(() => game.Page == "MainPage" && game.Popup == popup, 1 / 60d);
+        game.Meanwhile(() => !game.IsLocked || popup == nameof(OstrelRaceRewardChestPopup), 1 / 60d);
+        game.Steps(12);
+    }
+
+    static void ClearLevels(PlayedGame game, int count)
+    {
+        for (; count > 0; count--)
+        {
+            var cleared = OstrelRaceManager.Instance.Submit();
+            game.Meanwhile(() => cleared.IsCompleted);
+        }
+    }
+
+    static void OpenRace(PlayedGame game)
+    {
+        game.Tap(Scene.First<OstrelRaceButton>()!);
+        Expect(game, nameof(OstrelRaceProgressPopup));
+    }
+
+    static string? ButtonText => Scene.First<OstrelRaceButton>()?.Node.Below<PushButton>()!.Text;
+    static bool Shows(string text) => ((Component)PopupManager.CurrentPopup!).Node.AllBelow<Label>().Any(label => label.Text.Contains(text));
+    static int Coins => Wallet.GetItemCount(Item.Coin);
+
+    [Fact]
+    public void The_first_gets_his_coins_and_the_next_race_waits_for_him()
+    {
+        using var game = StartRace();
+        ClearLevels(game, 10);
+        game.Step(Season);
+        game.Meanwhile(() => ButtonText == "OPEN", 1 / 60d);
+        var before = Coins;
+        OpenRace(game);
+        Expect(game, nameof(OstrelRaceRewardChestPopup));
+        Expect(game, "");
+        Assert.Equal(before + 100, Coins);
+        game.Meanwhile(() => ButtonText == "-", 1 / 60d);
+        game.Tap(Scene.First<OstrelRaceButton>()!);
+        Expect(game, nameof(OstrelRaceEnterPopup));
+        Assert.Empty(game.Failures);
+    }
+
+    /// The service offers the prize until it has heard that the race was seen.
+    [Fact]
+    public void A_game_that_is_killed_at_the_finish_pays_once()
+    {
+        int before;
+        using (var game = StartRace())
+        {
+            ClearLevels(game, 10);
+            game.Step(Season);
+            game.Meanwhile(() => ButtonText == "OPEN", 1 / 60d);
+            before = Coins;
+        }
+        services.Answer("/ostrel/Confirm", "");
+        TestFolder killed;
+        using (var game = Start())
+        {
+            game.Meanwhile(() => ButtonText == "OPEN", 1 / 60d);
+            OpenRace(game);
+            Expect(game, nameof(OstrelRaceRewardChestPopup));
+            killed = folder.Snapshot();
+        }
+        using (killed)
+        using (var game = Start(killed.Path))
+        {
+            game.Meanwhile(() => ButtonText == "OPEN", 1 / 60d);
+            Assert.Equal(before + 100, Coins);
+            OpenRace(game);
+            game.Meanwhile(() => Shows("You finished 1st") && ButtonText == "-", 1 / 60d);
+            Assert.Equal(before + 100, Coins);
+        }
+    }
+
+    [Fact]
+    public void A_race_that_nobody_can_ask_for_goes_on()
+    {
+        using var game = StartRace();
+        ClearLevels(game, 3);
+        services.Stop();
+        OpenRace(game);
+        game.Click("close");
+        Expect(game, "");
+        ClearLevels(game, 1);
+        services.StartAgain();
+        ClearLevels(game, 1);
+        OpenRace(game);
+        game.Meanwhile(() => Shows("5/10"), 1 / 60d);
+        Assert.DoesNotContain(services.Calls, call => call.Path == "/ostrel/Confirm");
+    }
+
+    [Fact]
+    public void Who_has_won_nothing_when_time_runs_out_is_cheered_up_before_his_eyes()
+    {
+        using var game = StartRace();
+        ClearLevels(game, 2);
+        OpenRace(game);
+        var before = Coins;
+        game.Step(Season);
+        game.Meanwhile(() => Shows("Cheer up!"), 1 / 60d);
+        game.Meanwhile(() => OstrelRaceManager.Instance.State == LeaderBoardState.NotJoined, 1 / 60d);
+        game.Click("close");
+        Expect(game, "");
+        Assert.Equal((before, "-"), (Coins, ButtonText));
+    }
+
+    [Fact]
+    public void Whoever_knows_the_race_can_join_it_below_the_ready_popup()
+    {
+        using var game = Start();
+        Expect(game, nameof(OstrelRaceEnterPopup));
+        game.Click("close");
+        Expect(game, "");
+        game.Click("LEVEL 16");
+        Expect(game, nameof(ReadyPopup));
+        // What the service has just said is told again at once.
+        game.Steps(60);
+        Assert.False(Shows("Zoomara awaits you!"));
+        game.Click("close");
+        Expect(game, "");
+
+        OstrelRaceManager.HaveEverSeenTutorialPopup = true;
+        game.Click("LEVEL 16");
+        Expect(game, nameof(ReadyPopup));
+        game.Meanwhile(() => Shows("Zoomara awaits you!"), 1 / 60d);
+        game.Steps(30);
+        game.Click("Start");
+        Expect(game, nameof(OstrelRaceProgressPopup));
+        game.Click("close");
+        Expect(game, nameof(InputNamePopup));
+        game.Click("close");
+        Expect(game, nameof(ReadyPopup));
+        Assert.True(Shows("0/10"));
+    }
+}
