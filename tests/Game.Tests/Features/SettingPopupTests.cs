@@ -1,6 +1,8 @@
 using Fennoway.Testing;
+using KestromPlatform.Core;
 using Popups;
 using Record;
+using ToastMessageSystem;
 
 namespace Fennoway.Tests.Game.App.Shell;
 
@@ -20,6 +22,19 @@ public sealed class SettingPopupTests
 
         app.Click("Leave level");
         Assert.Equal(true, app.Await(answer));
+    }
+
+    [Fact]
+    public void Support_says_that_it_is_still_to_come_until_there_is_a_desk()
+    {
+        using var app = new PopupTable();
+        SettingPopup.ShowHelpDesk();
+        Assert.Contains(Scene.First<ToastMessageView>()!.Node.AllBelow<Label>(), label => label.Text == "It will be implemented soon.");
+
+        var isOpen = false;
+        Help.OnShowHelp = () => isOpen = true;
+        SettingPopup.ShowHelpDesk();
+        Assert.True(isOpen);
     }
 
     static (bool, bool, bool) Settings => (PlayerInfo.EnableBgm, PlayerInfo.EnableSfx, PlayerInfo.EnableNotify);

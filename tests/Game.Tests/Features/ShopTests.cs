@@ -20,6 +20,9 @@ public sealed class ShopTests
     static void Buy(PopupTable app, string price, string choice = "Buy")
     {
         app.Tap(Button(app.Popup.Node, price));
+        // A second press at once answers nothing.
+        app.Tap(Button(Scene.Kept.Root, "Buy"));
+        app.Steps(20);
         app.Tap(Button(Scene.Kept.Root, choice));
         app.Until(() => !PopupManager.IsChanging);
     }
@@ -77,6 +80,7 @@ public sealed class ShopTests
         {
             before = Coins;
             app.Tap(Button(app.Popup.Node, "$ 7.99"));
+            app.Steps(20);
             app.Tap(Button(Scene.Kept.Root, "Buy"));
             app.Until(() => Kill() && PopupManager.CurrentPopup?.GetName() == "BuySuccessPopup" && !PopupManager.IsChanging);
             app.Tap(Button(app.Popup.Node, "OK"));

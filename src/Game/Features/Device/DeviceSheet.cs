@@ -16,6 +16,15 @@ abstract class DeviceSheet : DevicePanel
         this.Holds(Kit.Box(0, 0, sheet.At(0, -RisesBy)).At(0, 0, Side.Bottom).Add<FitsScreen>(fits => fits.Width = Width));
         _ = group.FadeTo(1, 0.15f).Unscaled();
         _ = sheet.MoveYTo(0, 0.25f, Ease.OutCubic).Unscaled();
+        HearLaterAsync(group).Forget();
+    }
+
+    /// Whoever presses twice must not answer what he has not seen yet.
+    static async Task HearLaterAsync(Group sheet)
+    {
+        sheet.Catches = false;
+        await Frame.DelayUnscaled(300);
+        sheet.Catches = true;
     }
 
     /// Who asks: a picture on the left, a name and a smaller line.

@@ -157,15 +157,23 @@ public sealed partial class SettingPopup : BasePopupHandler
 
     public static void ShowHelpDesk()
     {
-        if (IsOnline) Help.ShowHelp();
-        else NoConnectionPopup.AskAsync().Forget();
+        if (!IsOnline) NoConnectionPopup.AskAsync().Forget();
+        else if (Help.OnShowHelp == null) ShowSoon();
+        else Help.ShowHelp();
     }
 
     public static void ShowStoreRating()
     {
-        if (IsOnline) Tobrin.OpenStore(reviewPage: true);
-        else NoConnectionPopup.AskAsync().Forget();
+        if (!IsOnline)
+        {
+            NoConnectionPopup.AskAsync().Forget();
+            return;
+        }
+        Tobrin.OpenStore(reviewPage: true);
+        ShowSoon(); // no store has a page of the game yet
     }
+
+    static void ShowSoon() => ToastMessage.Show(LocalizationHelper.GetString("It will be implemented soon."));
 
     /// A new player is asked for his name, everyone else sees the one he has.
     public void OnClickChangeName()

@@ -11,8 +11,17 @@ public sealed class ToggleAlphaActivator : Component
 
     protected override void WhenCreated() => Toggle.Changed += ShowEffect;
 
-    public void ShowEffect(bool isOn) => canvasGroup.FadeTo(AlphaFor(isOn), isOn ? 0.2f : 0.1f);
-    public void ShowEffectWithoutAnim(bool isOn) => canvasGroup.Alpha = AlphaFor(isOn);
+    public void ShowEffect(bool isOn)
+    {
+        Tween.Kill(this);
+        canvasGroup.FadeTo(AlphaFor(isOn), isOn ? 0.2f : 0.1f).Named(this);
+    }
+
+    public void ShowEffectWithoutAnim(bool isOn)
+    {
+        Tween.Kill(this);
+        canvasGroup.Alpha = AlphaFor(isOn);
+    }
 
     float AlphaFor(bool isOn) => isOn == reversed ? 1 : 0;
 }

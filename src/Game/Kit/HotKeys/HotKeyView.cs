@@ -88,6 +88,7 @@ public sealed class HotKeyView : Component
 
     public void HideImmediately()
     {
+        Tween.Kill(this);
         canvasGroup.Alpha = 0;
         curtain.Active = false;
     }
@@ -100,9 +101,10 @@ public sealed class HotKeyView : Component
         return list.ToString();
     }
 
+    /// The latest one wins.
     async Task FadeAsync(float alpha, float seconds)
     {
-        await canvasGroup.FadeTo(alpha, seconds, Ease.Linear);
-        curtain.Active = alpha != 0;
+        Tween.Kill(this);
+        await canvasGroup.FadeTo(alpha, seconds, Ease.Linear).Named(this).OnComplete(() => curtain.Active = alpha != 0);
     }
 }

@@ -23,13 +23,16 @@ public sealed class FadeTransition : Component
     public Task FadeOut() => FadeAsync(isOut: true, 0.5f);
     public Task FadeIn() => FadeAsync(isOut: false, 0.66f);
 
+    /// The latest one wins.
     async Task FadeAsync(bool isOut, float seconds)
     {
-        OnAnimation = true;
-        // Uncovered, it must not keep the taps.
-        curtain.Catches = true;
-        await curtain.FadeTo(isOut ? 1 : 0, seconds, Ease.OutSine);
-        OnAnimation = false;
-        IsFadeOut = curtain.Catches = isOut;
+        Tween.Kill(this);
+        OnAnimation = curtain.Catches = true;
+        await curtain.FadeTo(isOut ? 1 : 0, seconds, Ease.OutSine).Named(this).OnComplete(() =>
+        {
+            OnAnimation = false;
+            // Uncovered, it must not keep the taps.
+            IsFadeOut = curtain.Catches = isOut;
+        });
     }
 }
