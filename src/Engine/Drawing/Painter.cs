@@ -44,6 +44,7 @@ sealed class Painter
     {
         if (item.Alpha <= 0.002f || item.Graphic.IsInvisible) return false;
         var reach = Flat.Bounds(item.Place, item.Graphic.Reach);
+        if (reach.Width <= 0 || reach.Height <= 0) return false; // scaled down to nothing
         var (x, y) = (Screen.Size.X / 2, Screen.Size.Y / 2);
         var room = item.Scope?.Room ?? new SKRect(-x, -y, x, y);
         return reach.Right > room.Left && reach.Left < room.Right && reach.Bottom > room.Top && reach.Top < room.Bottom;

@@ -112,6 +112,7 @@ public sealed class RendererTests : IDisposable
         var node = Box(Color.White, 78);
         node.Get<Image>()!.Picture = Picture.Art("coin");
         new Node("text", test.Root).Add<Label>(l => l.Text = "250");
+        new Node("hidden", test.Root) { LocalScale = default }.Add<Label>(l => l.Text = "100");
 
         var first = Renderer.Screenshot(360, 780);
         var made = Renderer.Rasterised;
