@@ -94,6 +94,17 @@ public sealed partial class Node
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
+    /// Calls each running component that is one. Whoever fails is logged, and keeps nothing from the others.
+    internal void Tell<T, TWhat>(TWhat what, Action<T, TWhat> call) where T : class
+    {
+        foreach (var c in components.ToArray())
+        {
+            if (c is not T handler || !c.IsRunning) continue;
+            try { call(handler, what); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
+
     /// The first of this node and all below it, depth first in tree order.
     public T? Below<T>(bool withInactive = false) where T : class
     {

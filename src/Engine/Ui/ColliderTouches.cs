@@ -29,17 +29,7 @@ sealed class ColliderTouches
             var (otherLow, otherHigh) = other.Bounds();
             var overlaps = low.X < otherHigh.X && otherLow.X < high.X && low.Y < otherHigh.Y && otherLow.Y < high.Y;
             if (!overlaps) touching.Remove((listener, other));
-            else if (touching.Add((listener, other))) Tell(listener, other);
-        }
-    }
-
-    static void Tell(Collider listener, Collider other)
-    {
-        foreach (var c in listener.Node.Components.ToArray())
-        {
-            if (c is not IColliderTouch handler || !c.IsRunning) continue;
-            try { handler.WhenColliderTouched(other); }
-            catch (Exception e) { Log.Exception(e); }
+            else if (touching.Add((listener, other))) listener.Node.Tell<IColliderTouch, Collider>(other, static (handler, other) => handler.WhenColliderTouched(other));
         }
     }
 }

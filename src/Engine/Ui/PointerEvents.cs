@@ -130,14 +130,5 @@ sealed class PointerEvents
         return null;
     }
 
-    static void Tell<T>(Node? node, Pointer p, Action<T, Pointer> call) where T : class
-    {
-        if (node == null) return;
-        foreach (var c in node.Components.ToArray())
-        {
-            if (c is not T handler || !c.IsRunning) continue;
-            try { call(handler, p); }
-            catch (Exception e) { Log.Exception(e); }
-        }
-    }
+    static void Tell<T>(Node? node, Pointer p, Action<T, Pointer> call) where T : class => node?.Tell(p, call);
 }
