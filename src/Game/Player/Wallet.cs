@@ -1,4 +1,3 @@
-
 namespace Record;
 
 /// The player's coins, hearts and boosters. Every change is stored at once.

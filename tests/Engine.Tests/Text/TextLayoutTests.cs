@@ -24,6 +24,8 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("العب 250 مرة", "baloo<\u0020مرة | fredoka>250 | baloo<العب\u0020")]
     [InlineData("Team نجوم 7 wins", "fredoka>Team | fredoka>7 | baloo<نجوم | fredoka>wins")]
     [InlineData("سعر 3,500$", "fredoka<$ | fredoka>3,500 | baloo<سعر")]
+    [InlineData("العب الآن: Level 3 (hard)", "fredoka>Level 3 (hard) | fredoka<: | baloo<العب الآن")]
+    [InlineData("השחקן Ann (3) ניצח", "fredoka<ניצח | fredoka>Ann (3) | fredoka<השחקן")]
     public void Each_script_has_its_font_and_its_direction(string text, string seen) =>
         Assert.Equal(seen.Replace(" ", ""), Seen(text).Replace(" ", ""));
 
