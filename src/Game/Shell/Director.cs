@@ -21,7 +21,7 @@ public sealed class Director : SingletonComponent<Director>
     const float TwelveHours = 12 * 60 * 60;
 
     /// The main scene may begin.
-    public static bool IsDirectorInitialized { get => Services.HaveStarted; set => Services.HaveStarted = value; }
+    public static bool IsDirectorInitialized { get => PlayerServices.HaveStarted; set => PlayerServices.HaveStarted = value; }
     public static bool IsNetworkOK => Device.Info.Reach != Reach.None;
 
     public async Task Initialize()

@@ -37,6 +37,16 @@ public sealed class LocalizationTests
     }
 
     [Fact]
+    public void Who_speaks_a_language_that_the_game_does_not_reads_the_english_text_and_not_its_key()
+    {
+        using var app = new TestApp();
+        LocalizationHelper.ChangeLanguage(Language.French);
+        var label = Kit.Text("Do you really want to exit the game?");
+        app.Root.Holds(label);
+        Assert.Equal("Do you really want\nto exit the game?", label.Text);
+    }
+
+    [Fact]
     public void Labels_follow_the_language_which_is_remembered()
     {
         using var app = new TestApp();

@@ -73,7 +73,7 @@ public sealed class AlarmManager : SingletonComponent<AlarmManager>
     {
         if (!paused) UnregisterHeartAlarm();
         // Before that there are no hearts to count.
-        else if (Services.HaveStarted) RegisterHeartAlarm();
+        else if (PlayerServices.HaveStarted) RegisterHeartAlarm();
     }
 
     static void Register(string id, string text, DateTime time) => Alarm.Register(id, Title, text + " ⭐", time);

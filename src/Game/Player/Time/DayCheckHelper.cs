@@ -31,7 +31,7 @@ public static class DayCheckHelper
     /// May be called often; looks once a second.
     public static void Check()
     {
-        if (!Services.HaveStarted || Frame.Time - My.LastUpdate < 1) return;
+        if (!PlayerServices.HaveStarted || Frame.Time - My.LastUpdate < 1) return;
         My.LastUpdate = Frame.Time;
         CheckNetwork(Device.Info.Reach != Reach.None);
         CheckDay();

@@ -1,7 +1,7 @@
 namespace Fennoway.Game;
 
 /// Whether the game's services have started. Before that nothing of the player can be counted.
-public static class Services
+public static class PlayerServices
 {
     sealed class State { public bool HaveStarted; }
 
