@@ -201,6 +201,26 @@ public class PieceTests
     }
 
     [Fact]
+    public void What_a_late_key_set_off_is_taken_back_alone_and_frees_whom_it_stood_before()
+    {
+        using var game = new Play("""
+            v1 # # #
+            =  r # #
+            .  # r *
+            """, "r");
+        var onItsWay = new TaskCompletionSource();
+        game.Watcher.KeyLeaves = onItsWay.Task;
+        game.Tap(2, 0);
+        // As after a match or an ability: there is no way back behind it.
+        game.Game.UndoHandler.Reset();
+        onItsWay.SetResult();
+        Assert.Equal([game.At(0, 1)], game.Game.ActiveTiles);
+
+        game.Undo();
+        Assert.Equal([game.At(1, 1)], game.Game.ActiveTiles);
+    }
+
+    [Fact]
     public void Behind_an_opened_barrier_garages_and_trucks_go_on()
     {
         using var game = new Play("""

@@ -30,7 +30,7 @@ sealed class Play : IDisposable
     public Tile At(int x, int y) => Game.GetTile(x, y);
     public void Tap(int x, int y) => Game.Input(At(x, y).Index);
     public void TapAll(int y, int count) { for (var x = 0; x < count; x++) Tap(x, y); }
-    public void Undo() => Game.UndoHandler.Undo();
+    public void Undo() => Game.Undo();
     public void Frame() => host.Step();
     public void Wait(double seconds) => host.Step(seconds);
 

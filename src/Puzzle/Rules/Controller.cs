@@ -102,9 +102,17 @@ public partial class Controller : IDisposable
     /// After a failure: room in the row, by returning pieces or by taking back the last move.
     public void ContinueGame()
     {
-        if (!MoveToTempMemory()) UndoHandler.Undo();
+        if (!MoveToTempMemory()) Undo();
         UndoHandler.Reset();
         gameCompletionSource = new();
+    }
+
+    /// Takes back the last move with all that it set off.
+    public void Undo()
+    {
+        UndoHandler.Undo();
+        // What a late key set off is taken back alone, and nothing else tells who is free now.
+        CalculateActiveTiles();
     }
 
     public void ReplayGame()

@@ -45,6 +45,14 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
+    public void A_line_break_in_a_value_makes_no_other_header()
+    {
+        var transfer = host.Receive(Http.Send(new HttpCall("GET", server.Url + "/") { Headers = new Dictionary<string, string> { ["name"] = "Ann\r\napiKey: stolen" } }).Done);
+        Assert.NotNull(transfer.Failure);
+        Assert.Empty(server.Calls);
+    }
+
+    [Fact]
     public void Progress_moves_with_every_piece_of_unknown_length()
     {
         var pieces = Channel.CreateUnbounded<string>();

@@ -78,6 +78,16 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_kill_takes_back_no_more_than_a_second()
+    {
+        using var host = new TestHost(folder);
+        SettingsStore.SetInt("music", 0);
+        host.Steps(80);
+        // It is written beside the game.
+        Assert.True(SpinWait.SpinUntil(() => System.IO.File.Exists(File), TimeSpan.FromSeconds(30)));
+    }
+
+    [Fact]
     public void What_is_changed_together_is_saved_together()
     {
         using var host = new TestHost(folder);

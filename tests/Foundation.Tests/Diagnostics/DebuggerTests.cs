@@ -52,6 +52,14 @@ public sealed class DebuggerTests : IDisposable
     }
 
     [Fact]
+    public void Who_listens_and_fails_does_not_bring_down_who_writes()
+    {
+        Debugger.OnSendAllowedLog += (_, _) => throw new InvalidOperationException("no luck");
+        Debugger.Debug("a");
+        Assert.Equal(["Exception InvalidOperationException: no luck"], written);
+    }
+
+    [Fact]
     public void A_failed_assertion_names_its_caller_and_is_reported_twice()
     {
         Pexmora.Diagnostics.Debugger.Assert(true, "fine");

@@ -77,6 +77,16 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void Who_watches_the_progress_and_fails_does_not_swallow_the_answer()
+    {
+        server.Answer("/", "here");
+        string? told = null;
+        WebRequestHelper.Get(server.Url + "/", 60, (_, answer) => told = answer, _ => throw new InvalidOperationException("no luck"));
+        host.Meanwhile(() => told != null);
+        Assert.Equal("here", told);
+    }
+
+    [Fact]
     public void A_stopped_request_tells_who_waits_for_it()
     {
         WebRequestError? told = null;

@@ -39,6 +39,17 @@ public sealed class PexoSoundTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_is_stopped_while_it_is_muted_is_not_heard_later()
+    {
+        sound.PlayBGM("bgm_main");
+        sound.SetVolumeBGM(0);
+        host.Steps(60);
+        sound.StopBGM();
+        host.Steps(60);
+        Assert.DoesNotContain(Speaker.Played, voice => voice.IsPlaying);
+    }
+
+    [Fact]
     public void A_clip_sounds_as_often_at_once_as_it_may()
     {
         sound.SetMaxChannelForClip("line", 2);

@@ -63,6 +63,19 @@ public class TableViewTests
         Assert.Equal((0, 0), (table.Content.Anchored.Y, rows.Alive.Min()));
     }
 
+    [Fact]
+    public void A_row_longer_than_the_list_stays_while_its_middle_is_looked_at()
+    {
+        using var test = new TestHost();
+        var table = Kit.Table(600, 1000, new Vector2(0, 10));
+        test.Root.Holds(table);
+        var rows = new Numbers(table, 3, _ => new Vector2(600, 3000));
+        table.RefreshAll(resetPos: true);
+        table.FocusItem(1, 0.5f);
+        test.Steps(2);
+        Assert.Equal([1], rows.Alive);
+    }
+
     [Theory]
     [InlineData(true, ItemAlign.LeftOrTop, "0:0,0 1:0,-110 3:0,-220")]
     [InlineData(true, ItemAlign.RightOrBottom, "0:0,0 1:0,110 3:0,220")]

@@ -1,5 +1,6 @@
 using Fennoway.Testing;
 using KestromModule.Ombrel;
+using KestromModule.PexoPool;
 using Popups;
 using Tessaro;
 
@@ -63,6 +64,23 @@ public sealed class TutorialTests
         Press(game, 5, 1);
         game.Key("Escape");
         game.Expect("PlayPage");
+    }
+
+    [Fact]
+    public void One_that_was_left_begins_anew_when_its_popup_is_used_again()
+    {
+        using var game = new PlayedGame();
+        Pool.RegisterPool(nameof(TutorialPopup), Resources.Build(nameof(TutorialPopup)));
+        PopupManager.MemoryPolicy = new PopupPoolPolicy();
+        game.Expect("PlayPage", "TutorialPopup");
+        Press(game, 5, 1);
+        game.Key("Escape");
+        game.Expect("PlayPage");
+
+        Scene.First<TutorialHandler>()!.TryShowTutorial(0, 0, game.Board, forceShow: true).Forget();
+        game.Expect("PlayPage", "TutorialPopup");
+        game.Steps(60);
+        Assert.Equal("TutorialPopup", game.Popup);
     }
 
     [Fact]

@@ -115,9 +115,7 @@ public sealed partial class PlayPage
     void Undo()
     {
         SimpleSound.Play(SoundName.play_undo);
-        Controller!.UndoHandler.Undo();
-        // What a late key set off is taken back alone, and nothing else tells who is free now.
-        Controller.CalculateActiveTiles();
+        Controller!.Undo();
     }
 
     async Task OfferAsync(Item item)

@@ -62,13 +62,14 @@ sealed class EditedLevels : TestHost
     public void Clear(int x, int y) => Stroke("MouseRight", (x, y), (x, y));
 
     /// Plays the level to its end, and comes back.
-    public void Play(Action? first = null)
+    public void Play(Action? first = null, Action? last = null)
     {
         Click("PLAY");
         Until(() => !PageManager.IsChanging && PageManager.CurrentPage is PlayPage && !KestromModule.Core.ScreenMultiLock.IsLock);
         first?.Invoke();
         var rules = ((PlayPage)PageManager.CurrentPage!).Controller!;
         foreach (var tile in rules.ActiveTiles.ToArray()) rules.Input(tile.Index);
+        last?.Invoke();
         WaitForPage();
     }
 

@@ -192,6 +192,31 @@ public sealed class EditorTests
     }
 
     [Fact]
+    public void A_level_without_open_cells_can_be_edited()
+    {
+        using var editor = new EditedLevels("# #");
+        editor.Expect("# #");
+    }
+
+    [Fact]
+    public void Who_wants_to_leave_while_his_level_ends_by_itself_comes_back_once()
+    {
+        using var editor = new EditedLevels("r r r");
+        editor.Play(last: () =>
+        {
+            for (var press = 0; press < 20; press++)
+            {
+                editor.Key("Escape");
+                editor.Steps(5);
+            }
+        });
+        editor.Steps(300);
+        editor.WaitForPage();
+        editor.Expect("r r r");
+        Assert.False(KestromModule.Core.ScreenLock.IsLock || KestromModule.Core.ScreenMultiLock.IsLock);
+    }
+
+    [Fact]
     public void A_new_level_that_was_played_is_saved_under_its_own_number()
     {
         using var editor = new EditedLevels("r r r");
