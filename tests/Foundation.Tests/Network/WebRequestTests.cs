@@ -79,9 +79,19 @@ public sealed class WebRequestTests : IDisposable
     [Fact]
     public void Who_watches_the_progress_and_fails_does_not_swallow_the_answer()
     {
-        server.Answer("/", "here");
+        var end = new TaskCompletionSource();
+        server.Answer("/", async reply =>
+        {
+            await reply.Send("he");
+            await end.Task;
+            await reply.Send("re");
+        });
         string? told = null;
-        WebRequestHelper.Get(server.Url + "/", 60, (_, answer) => told = answer, _ => throw new InvalidOperationException("no luck"));
+        WebRequestHelper.Get(server.Url + "/", 60, (_, answer) => told = answer, _ =>
+        {
+            end.TrySetResult();
+            throw new InvalidOperationException("no luck");
+        });
         host.Meanwhile(() => told != null);
         Assert.Equal("here", told);
     }

@@ -42,8 +42,8 @@ public sealed class PexoSoundTests : IDisposable
     public void Music_that_is_stopped_while_it_is_muted_is_not_heard_later()
     {
         sound.PlayBGM("bgm_main");
-        sound.SetVolumeBGM(0);
         host.Steps(60);
+        sound.SetVolumeBGM(0);
         sound.StopBGM();
         host.Steps(60);
         Assert.DoesNotContain(Speaker.Played, voice => voice.IsPlaying);

@@ -192,10 +192,12 @@ public sealed class EditorTests
     }
 
     [Fact]
-    public void A_level_without_open_cells_can_be_edited()
+    public void A_level_without_open_cells_can_be_tried_out()
     {
         using var editor = new EditedLevels("# #");
-        editor.Expect("# #");
+        editor.Click("PLAY");
+        editor.Until(() => PageManager.CurrentPage is PlayPage && !KestromModule.Core.ScreenMultiLock.IsLock);
+        Assert.Empty(editor.Failures);
     }
 
     [Fact]
@@ -204,11 +206,7 @@ public sealed class EditorTests
         using var editor = new EditedLevels("r r r");
         editor.Play(last: () =>
         {
-            for (var press = 0; press < 20; press++)
-            {
-                editor.Key("Escape");
-                editor.Steps(5);
-            }
+            for (var press = 0; press < 100; press++) editor.Key("Escape");
         });
         editor.Steps(300);
         editor.WaitForPage();
