@@ -44,19 +44,18 @@ public class DamageTests
     {
         using var folder = new TestFolder();
         var disk = new FullDisk();
-        using var host = new Host(new HostOptions { Stepped = true, DataFolder = folder.Path, Disk = disk });
-        var told = 0;
-        Log.Written += line => told += line.Kind >= LogKind.Error ? 1 : 0;
+        using var game = new TestHost(folder.Path, disk: disk);
         disk.IsFull = true;
-        host.StartGame();
-        host.Until(IsWarned);
+        game.Host.StartGame();
+        game.Until(IsWarned);
         for (var second = 0; second < 10; second++)
         {
             SettingsStore.SetInt("second", second);
             SettingsStore.Save();
-            host.Step(1);
+            game.Step(1);
         }
-        Assert.Equal((1, false), (told, IsWarned()));
+        Assert.Single(game.Failures);
+        Assert.False(IsWarned());
 
         disk.IsFull = false;
         SettingsStore.Save();
