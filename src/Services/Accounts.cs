@@ -16,7 +16,13 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
         """;
 
     public record Credentials { public string UserId { get; set; } = ""; public string Password { get; set; } = ""; }
-    public record Social { public string SocialType { get; set; } = ""; public string SocialId { get; set; } = ""; public string PreviousId { get; set; } = ""; }
+    public record Social
+    {
+        public string SocialType { get; set; } = "";
+        public string SocialId { get; set; } = "";
+        /// From whom it moves.
+        public string PreviousId { get; set; } = "";
+    }
 
     public record Created(string UserId, string Password, string Session) : Answer;
     public record Entered([property: JsonPropertyName("session")] string Key) : Answer;
@@ -69,6 +75,8 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
             DELETE FROM saved WHERE account = $id;
             DELETE FROM common WHERE account = $id;
             DELETE FROM player WHERE id = $id;
+            DELETE FROM progress WHERE account = $id;
+            DELETE FROM heart WHERE asker = $id;
             DELETE FROM racer WHERE account = $id;
             """, ("$id", player));
         return new Answer();

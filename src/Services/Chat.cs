@@ -38,7 +38,8 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         await store.Turn(() => guests.Add(guest));
         try
         {
-            await line.Listen(entered: () => line.Send("requestInfo", new Id(line.Id)), heard: (name, said) => store.Turn(() => Hear(guest, name, said)));
+            await line.Listen(entered: () => line.Send("requestInfo", new Id(line.Id)),
+                heard: (name, said) => store.Turn(() => Hear(guest, name, said)));
         }
         finally
         {
@@ -54,7 +55,7 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         {
             case "enterTeamChat": Enter(guest, said); break;
             case "leaveTeamChat": Leave(guest, said); break;
-            case "chatlog": Tell(guest, "chatlog", book.Of(said.TeamId).Where(log => MayHear(guest.Id, log.TeamId, log.UserId)).ToArray()); break;
+            case "chatlog": Tell(guest, "chatlog", book.Of(said.TeamId).Where(log => MayHear(guest.Id, log)).ToArray()); break;
             case "chat": Write(guest, said); break;
             case "requestHeart": AskForHearts(guest, said); break;
             case "sendHeart": GiveHeart(guest, said); break;
@@ -77,18 +78,19 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
     void Write(Guest guest, Said said)
     {
         if (!guest.Rooms.Contains(said.TeamId) || !Wire.CanBeShown(said.Message, said.UserName)) return;
-        var rank = roster.RankOf(guest.Id, said.TeamId);
-        // An officer welcomes the admitted one in that one's name, by which he hears of it.
-        var writer = said is { Type: "s", SubType: "accept" } && roster.IsOfficer(guest.Id, said.TeamId) && roster.RankOf(said.UserId, said.TeamId) != null ? said.UserId : guest.Id;
-        var mayWrite = rank switch
+        var mayWrite = roster.RankOf(guest.Id, said.TeamId) switch
         {
             // With its last member the team goes, too.
             null => said is { Type: "s", SubType: "leave" } && roster.Find(said.TeamId) != null,
             Roster.Awaiting => said.Type == "j",
             _ => said.Type is "n" or "s",
         };
-        if (mayWrite) Add(said.TeamId, said.Type, said.SubType, writer, said.UserName, said.Message);
+        if (mayWrite) Add(said.TeamId, said.Type, said.SubType, IsWelcome(guest, said) ? said.UserId : guest.Id, said.UserName, said.Message);
     }
+
+    /// An officer writes it in the name of whom he has admitted, who hears of it by that.
+    bool IsWelcome(Guest guest, Said said) => said is { Type: "s", SubType: "accept" }
+        && roster.IsOfficer(guest.Id, said.TeamId) && IsMember(said.UserId, said.TeamId);
 
     void AskForHearts(Guest guest, Said said)
     {
@@ -134,6 +136,8 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
     }
 
     void Tell<T>(Guest guest, string name, T what) => store.Then(() => guest.Line.Send(name, what));
+
+    bool MayHear(string player, ChatBook.Log log) => MayHear(player, log.TeamId, log.UserId);
 
     bool MayHear(string player, string team, string about) => player == about || IsMember(player, team);
 

@@ -6,8 +6,9 @@ namespace Fennoway.Services;
 sealed class ChatBook(Wire wire, Store store)
 {
     public const string Tables = """
-        CREATE TABLE IF NOT EXISTS chat (id TEXT PRIMARY KEY, team TEXT NOT NULL REFERENCES team ON DELETE CASCADE, type TEXT NOT NULL, subType TEXT NOT NULL,
-            account TEXT NOT NULL, name TEXT NOT NULL, message TEXT NOT NULL, at INTEGER NOT NULL, givers TEXT NOT NULL DEFAULT '[]');
+        CREATE TABLE IF NOT EXISTS chat (id TEXT PRIMARY KEY, team TEXT NOT NULL REFERENCES team ON DELETE CASCADE,
+            type TEXT NOT NULL, subType TEXT NOT NULL, account TEXT NOT NULL, name TEXT NOT NULL, message TEXT NOT NULL,
+            at INTEGER NOT NULL, givers TEXT NOT NULL DEFAULT '[]');
         CREATE INDEX IF NOT EXISTS chatByTeam ON chat (team, at);
         CREATE TABLE IF NOT EXISTS heart (id TEXT PRIMARY KEY, asker TEXT NOT NULL REFERENCES account, giver TEXT NOT NULL, name TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS heartByAsker ON heart (asker);
@@ -17,25 +18,31 @@ sealed class ChatBook(Wire wire, Store store)
     /// The game takes a request away once it has so many.
     const int MostHearts = 5;
 
+    /// <param name="Extra">Who has given a heart to it, as a text that holds JSON.</param>
     public record Log([property: JsonPropertyName("_id")] string Id, string TeamId, string Type, string SubType, string UserId, string UserName,
-        string Context, string Extra, string[] Senders, string CreatedAt, string UpdatedAt);
+        string Context, string Extra, string CreatedAt)
+    {
+        public string[] Senders => [];
+        public string UpdatedAt => CreatedAt;
+    }
     public record Heart([property: JsonPropertyName("_id")] string Id, string UserId, string SenderName);
 
     /// The oldest first.
     public List<Log> Of(string team) => store.Read("""
         SELECT id, team, type, subType, account, name, message, iif(givers = '[]', '', json_object('sender', json(givers))), at FROM chat
         WHERE team = $team ORDER BY at, rowid
-        """, row => new Log(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4), row.GetString(5), row.GetString(6),
-            row.GetString(7), [], Wire.Iso(row.GetInt64(8)), Wire.Iso(row.GetInt64(8))), ("$team", team));
+        """, row => new Log(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4), row.GetString(5),
+            row.GetString(6), row.GetString(7), Wire.Iso(row.GetInt64(8))), ("$team", team));
 
     public Log Add(string team, string type, string subType, string player, string name, string message)
     {
-        var log = new Log($"{Guid.NewGuid()}", team, type, subType, player, name, message, "", [], Wire.Iso(wire.Moment), Wire.Iso(wire.Moment));
+        var log = new Log($"{Guid.NewGuid()}", team, type, subType, player, name, message, "", Wire.Iso(wire.Moment));
         store.Do("""
-            INSERT INTO chat (id, team, type, subType, account, name, message, at) VALUES ($id, $team, $type, $subType, $player, $name, $message, $now);
-            DELETE FROM chat WHERE team = $team AND id IN (SELECT id FROM chat WHERE team = $team ORDER BY at DESC, rowid DESC LIMIT -1 OFFSET $most);
-            """, ("$id", log.Id), ("$team", team), ("$type", type), ("$subType", subType), ("$player", player), ("$name", name), ("$message", message),
-            ("$now", wire.Moment), ("$most", MostKept));
+            INSERT INTO chat (id, team, type, subType, account, name, message, at)
+            VALUES ($id, $team, $type, $subType, $player, $name, $message, $now);
+            DELETE FROM chat WHERE id IN (SELECT id FROM chat WHERE team = $team ORDER BY at DESC, rowid DESC LIMIT -1 OFFSET $most);
+            """, ("$id", log.Id), ("$team", team), ("$type", type), ("$subType", subType), ("$player", player), ("$name", name),
+            ("$message", message), ("$now", wire.Moment), ("$most", MostKept));
         return log;
     }
 
@@ -48,7 +55,8 @@ sealed class ChatBook(Wire wire, Store store)
     public bool Give(string team, string asker, string giver)
     {
         var given = store.Read("""
-            UPDATE chat SET givers = json_insert(givers, '$[#]', $giver) WHERE id = (SELECT id FROM chat WHERE team = $team AND account = $asker AND type = 'h' ORDER BY at DESC, rowid DESC LIMIT 1)
+            UPDATE chat SET givers = json_insert(givers, '$[#]', $giver)
+            WHERE id = (SELECT id FROM chat WHERE team = $team AND account = $asker AND type = 'h' ORDER BY at DESC, rowid DESC LIMIT 1)
                 AND NOT EXISTS (SELECT 1 FROM json_each(givers) WHERE value = $giver)
             RETURNING id, json_array_length(givers)
             """, row => (Chat: row.GetString(0), Hearts: row.GetInt32(1)), ("$team", team), ("$asker", asker), ("$giver", giver));

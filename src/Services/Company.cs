@@ -17,8 +17,9 @@ sealed class Company
 
     static readonly string[] ClubNames =
     [
-        "Morning Garage", "Spare Wheels", "Slow Lane Friends", "Petrol Tulips", "The Pit Crew", "Ninth Gear", "Sunday Drivers", "Blue Helmets", "Tin Trophy", "Left Turn Only",
-        "Rubber Ducks", "Night Shift", "Cone Collectors", "Happy Axles", "Grid Gardeners", "Three of a Kind", "Oil and Honey", "Backseat Club", "Lucky Bolts", "Road to Breakfast",
+        "Morning Garage", "Spare Wheels", "Slow Lane Friends", "Petrol Tulips", "The Pit Crew", "Ninth Gear", "Sunday Drivers",
+        "Blue Helmets", "Tin Trophy", "Left Turn Only", "Rubber Ducks", "Night Shift", "Cone Collectors", "Happy Axles",
+        "Grid Gardeners", "Three of a Kind", "Oil and Honey", "Backseat Club", "Lucky Bolts", "Road to Breakfast",
     ];
 
     (long Minute, Fellow[] All) last;
@@ -30,8 +31,9 @@ sealed class Company
     public IReadOnlyList<Fellow> At(DateTimeOffset now)
     {
         var minute = now.ToUnixTimeSeconds() / 60;
-        if (last.All == null || last.Minute != minute)
-            last = (minute, [.. Enumerable.Range(0, Seats).Select(seat => On(seat, now)).OrderByDescending(fellow => fellow.Level).ThenBy(fellow => fellow.At)]);
+        if (last.All != null && last.Minute == minute) return last.All;
+        var all = Enumerable.Range(0, Seats).Select(seat => On(seat, now));
+        last = (minute, [.. all.OrderByDescending(fellow => fellow.Level).ThenBy(fellow => fellow.At)]);
         return last.All;
     }
 

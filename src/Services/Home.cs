@@ -78,7 +78,10 @@ public sealed class Home : IDisposable
 
     void Open(WebApplication app, Store store)
     {
-        store.Do(string.Concat(Accounts.Tables, CloudSave.Tables, KeyValues.Tables, Leaderboards.Tables, Roster.Tables, RaceBook.Tables, ChatBook.Tables));
+        foreach (var tables in new[]
+        {
+            Accounts.Tables, CloudSave.Tables, KeyValues.Tables, Leaderboards.Tables, Roster.Tables, RaceBook.Tables, ChatBook.Tables,
+        }) store.Do(tables);
         var wire = new Wire(app, store, time);
         var company = new Company();
         var roster = new Roster(wire, store, company);

@@ -7,9 +7,12 @@ namespace Fennoway.Services;
 sealed class KeyValues(Wire wire, Store store)
 {
     public const string Tables = """
-        CREATE TABLE IF NOT EXISTS common (account TEXT PRIMARY KEY REFERENCES account, ints TEXT NOT NULL, floats TEXT NOT NULL, strings TEXT NOT NULL)
-            WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS common (account TEXT PRIMARY KEY REFERENCES account,
+            ints TEXT NOT NULL, floats TEXT NOT NULL, strings TEXT NOT NULL) WITHOUT ROWID;
         """;
+
+    /// Others get them with each list that he is in.
+    const int MostLetters = 16_000;
 
     public record Values
     {
@@ -31,7 +34,8 @@ sealed class KeyValues(Wire wire, Store store)
     }
 
     Answer Read(string player, Nothing _) => new AllValues(store.Read("SELECT ints, floats, strings FROM common WHERE account = $player",
-        row => new Common(player, row.GetString(0), row.GetString(1), row.GetString(2)), ("$player", player)).FirstOrDefault() ?? new(player, "{}", "{}", "{}"));
+        row => new Common(player, row.GetString(0), row.GetString(1), row.GetString(2)), ("$player", player)).FirstOrDefault()
+            ?? new Common(player, "{}", "{}", "{}"));
 
     Answer Replace(string player, Values values)
     {
@@ -48,6 +52,9 @@ sealed class KeyValues(Wire wire, Store store)
             """, ("$player", player), ("$ints", JsonSerializer.Serialize(values.IntDataMap ?? [], Json.Default.DictionaryStringInt32)),
             ("$floats", JsonSerializer.Serialize(values.FloatDataMap ?? [], Json.Default.DictionaryStringSingle)),
             ("$strings", JsonSerializer.Serialize(values.StringDataMap ?? [], Json.Default.DictionaryStringString)));
+        var isSmall = store.Has("SELECT 1 FROM common WHERE account = $player AND length(ints) + length(floats) + length(strings) <= $most",
+            ("$player", player), ("$most", MostLetters));
+        Refusal.Unless(isSmall, "invalid input");
         return Read(player, new());
     }
 }

@@ -1,14 +1,13 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
 /// Who has cleared the most levels. What is said of teams comes from the teams themselves.
-sealed class Leaderboards(Wire wire, Store store, Roster roster, Company company)
+sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company company)
 {
     public const string Tables = """
-        CREATE TABLE IF NOT EXISTS player (id TEXT PRIMARY KEY REFERENCES account, name TEXT NOT NULL, score1 INTEGER NOT NULL, score2 INTEGER NOT NULL,
-            country TEXT NOT NULL, at INTEGER NOT NULL, metaData TEXT NOT NULL DEFAULT '{}');
+        CREATE TABLE IF NOT EXISTS player (id TEXT PRIMARY KEY REFERENCES account, name TEXT NOT NULL,
+            score1 INTEGER NOT NULL, score2 INTEGER NOT NULL, country TEXT NOT NULL, at INTEGER NOT NULL, metaData TEXT NOT NULL DEFAULT '{}');
         CREATE INDEX IF NOT EXISTS playerByScore ON player (score1 DESC, at);
         CREATE INDEX IF NOT EXISTS playerByCountry ON player (country, score1 DESC, at);
         CREATE TABLE IF NOT EXISTS progress (account TEXT NOT NULL, day INTEGER NOT NULL, score INTEGER NOT NULL, PRIMARY KEY (account, day));
@@ -18,27 +17,6 @@ sealed class Leaderboards(Wire wire, Store store, Roster roster, Company company
     const int Places = 1000;
     /// How many days of a player's progress are kept.
     const int Remembered = 14;
-
-    public record Where { public string Country { get; set; } = ""; }
-    public record Entry
-    {
-        public string Name { get; set; } = "";
-        public int Score1 { get; set; }
-        public int Score2 { get; set; }
-        public string Country { get; set; } = "";
-        public Dictionary<string, JsonElement>? MetaData { get; set; }
-    }
-    public record MetaDataChange { public List<string>? UserIds { get; set; } public Dictionary<string, JsonElement>? MetaData { get; set; } }
-    public record TeamChange { public string TeamId { get; set; } = ""; }
-
-    public record Player(string UserId, string Name, int Score1, int Score2, string Country, [property: JsonIgnore] long At,
-        [property: JsonConverter(typeof(Raw))] string MetaData, [property: JsonConverter(typeof(Raw))] string CommonInt = "{}",
-        [property: JsonConverter(typeof(Raw))] string CommonFloat = "{}", [property: JsonConverter(typeof(Raw))] string CommonString = "{}");
-    public record Team(string TeamId, string Name, int Score, int MemberCount, string Country, BadgeData MetaData);
-    public record BadgeData(int BadgeIndex);
-    public record Players(IEnumerable<Player> Global, IEnumerable<Player> Local) : Answer;
-    public record FriendList(IEnumerable<Player> Friends) : Answer;
-    public record TeamLists(int Capacity, IEnumerable<Team> Global, IEnumerable<Team> Local) : Answer;
 
     public void Map()
     {
@@ -55,7 +33,8 @@ sealed class Leaderboards(Wire wire, Store store, Roster roster, Company company
     /// How many levels a day he cleared lately; none while nothing is known of him.
     public double? PaceOf(string player) => store.Read(
         "SELECT max(score) - min(score), max(day) - min(day) FROM progress WHERE account = $player AND day > $day",
-        row => row.IsDBNull(0) ? (double?)null : row.GetDouble(0) / Math.Max(3, row.GetDouble(1)), ("$player", player), ("$day", Today - Remembered))[0];
+        row => row.IsDBNull(0) ? (double?)null : row.GetDouble(0) / Math.Max(3, row.GetDouble(1)),
+        ("$player", player), ("$day", Today - Remembered))[0];
 
     Answer List(string player, Where where)
     {
@@ -84,8 +63,8 @@ sealed class Leaderboards(Wire wire, Store store, Roster roster, Company company
                 metaData = coalesce($metaData, metaData), at = iif(excluded.score1 = score1, at, excluded.at), score1 = excluded.score1;
             INSERT OR REPLACE INTO progress VALUES ($player, $day, $score1);
             DELETE FROM progress WHERE account = $player AND day <= $day - $remembered;
-            """, ("$player", player), ("$name", entry.Name), ("$score1", entry.Score1), ("$score2", entry.Score2), ("$country", entry.Country),
-            ("$at", wire.Moment), ("$metaData", TextOf(entry.MetaData)), ("$day", Today), ("$remembered", Remembered));
+            """, ("$player", player), ("$name", entry.Name), ("$country", entry.Country), ("$score1", entry.Score1), ("$score2", entry.Score2),
+            ("$metaData", TextOf(entry.MetaData)), ("$at", wire.Moment), ("$day", Today), ("$remembered", Remembered));
         return new Answer();
     }
 
@@ -124,10 +103,13 @@ sealed class Leaderboards(Wire wire, Store store, Roster roster, Company company
     IEnumerable<Player> RivalsFor(string country)
     {
         var clubs = roster.ClubInfos();
-        return company.At(wire.Now).Select(fellow => new Player(fellow.Id, fellow.Name, fellow.Level, fellow.Level, fellow.Country ?? country, fellow.At,
-            fellow.Club is { } club ? clubs[club] : "{}"));
+        return company.At(wire.Now).Select(fellow => new Player(fellow.Id, fellow.Name, fellow.Level, fellow.Level,
+            fellow.Country ?? country, fellow.At, fellow.Club is { } club ? clubs[club] : "{}"));
     }
 
-    static string? TextOf(Dictionary<string, JsonElement>? metaData) =>
-        metaData == null ? null : JsonSerializer.Serialize(metaData, Json.Default.DictionaryStringJsonElement);
+    static string? TextOf(Dictionary<string, JsonElement>? metaData)
+    {
+        var text = metaData == null ? null : JsonSerializer.Serialize(metaData, Json.Default.DictionaryStringJsonElement);
+        return Wire.CanBeShown(text ?? "") ? text : throw new Refusal("invalid input");
+    }
 }

@@ -4,10 +4,12 @@ namespace Fennoway.Services;
 sealed class RaceBook(Wire wire, Store store)
 {
     public const string Tables = """
-        CREATE TABLE IF NOT EXISTS raceGroup (id INTEGER PRIMARY KEY, season INTEGER NOT NULL, tier INTEGER NOT NULL, pace REAL NOT NULL, created INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS raceGroup (id INTEGER PRIMARY KEY, season INTEGER NOT NULL, tier INTEGER NOT NULL,
+            pace REAL NOT NULL, created INTEGER NOT NULL);
         CREATE INDEX IF NOT EXISTS raceGroupBySeason ON raceGroup (season, tier, created);
-        CREATE TABLE IF NOT EXISTS racer (raceGroup INTEGER NOT NULL REFERENCES raceGroup, lane INTEGER NOT NULL, account TEXT NOT NULL REFERENCES account,
-            name TEXT NOT NULL, score INTEGER NOT NULL DEFAULT 0, at INTEGER NOT NULL, hasConfirmed INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (raceGroup, lane));
+        CREATE TABLE IF NOT EXISTS racer (raceGroup INTEGER NOT NULL REFERENCES raceGroup, lane INTEGER NOT NULL,
+            account TEXT NOT NULL REFERENCES account, name TEXT NOT NULL, score INTEGER NOT NULL DEFAULT 0, at INTEGER NOT NULL,
+            hasConfirmed INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (raceGroup, lane));
         CREATE INDEX IF NOT EXISTS racerByAccount ON racer (account, raceGroup);
         """;
 
@@ -15,8 +17,8 @@ sealed class RaceBook(Wire wire, Store store)
     const long Open = 6 * 3600 * 1000L;
 
     /// All that he was in, the last one first.
-    public List<RaceGroup> Of(string player, Season season) =>
-        Select("season = $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player)", ("$season", season.SeasonNumber), ("$player", player));
+    public List<RaceGroup> Of(string player, Season season) => Select(
+        "season = $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player)", ("$season", season.SeasonNumber), ("$player", player));
 
     /// Those whose end he has not confirmed.
     public List<RaceGroup> Running(string player) =>
@@ -25,30 +27,41 @@ sealed class RaceBook(Wire wire, Store store)
     /// With others who began not long ago, else in a group of his own.
     public void Join(string player, string name, Season season, int tier, double pace)
     {
-        var open = Select("season = $season AND tier = $tier AND created > $since", ("$season", season.SeasonNumber), ("$tier", tier), ("$since", wire.Moment - Open))
-            .Find(group => !group.IsOver && group.Find(player) == null && group.FreeLane != null);
-        var group = open?.Id ?? store.Read("INSERT INTO raceGroup (season, tier, pace, created) VALUES ($season, $tier, $pace, $now) RETURNING id",
-            row => row.GetInt64(0), ("$season", season.SeasonNumber), ("$tier", tier), ("$pace", pace), ("$now", wire.Moment))[0];
+        var (group, lane) = OpenTo(player, season, tier) is { FreeLane: { } free } open ? (open.Id, free) : (Begin(season, tier, pace), 1);
         store.Do("INSERT INTO racer (raceGroup, lane, account, name, at) VALUES ($group, $lane, $player, $name, $now)",
-            ("$group", group), ("$lane", open?.FreeLane ?? 1), ("$player", player), ("$name", name), ("$now", wire.Moment));
+            ("$group", group), ("$lane", lane), ("$player", player), ("$name", name), ("$now", wire.Moment));
     }
+
+    RaceGroup? OpenTo(string player, Season season, int tier) => Select("""
+        season = $season AND tier = $tier AND created > $since AND (SELECT count(*) FROM racer WHERE raceGroup = id) < $size
+        """, ("$season", season.SeasonNumber), ("$tier", tier), ("$since", wire.Moment - Open), ("$size", Season.GroupSize))
+        .Find(group => !group.IsOver && group.Find(player) == null);
+
+    long Begin(Season season, int tier, double pace) => store.Read(
+        "INSERT INTO raceGroup (season, tier, pace, created) VALUES ($season, $tier, $pace, $now) RETURNING id", row => row.GetInt64(0),
+        ("$season", season.SeasonNumber), ("$tier", tier), ("$pace", pace), ("$now", wire.Moment))[0];
 
     /// A lower score changes nothing, and whoever has reached the goal keeps his time.
     public void Submit(RaceGroup group, string player, string name, int score) => store.Do("""
-        UPDATE racer SET name = $name, at = iif($score > score AND score < $goal, $now, at), score = max($score, score) WHERE raceGroup = $group AND account = $player
+        UPDATE racer SET name = $name, at = iif($score > score AND score < $goal, $now, at), score = max($score, score)
+        WHERE raceGroup = $group AND account = $player
         """, ("$name", name), ("$score", score), ("$goal", Season.Goal), ("$now", wire.Moment), ("$group", group.Id), ("$player", player));
 
     public void Confirm(RaceGroup group, string player) =>
         store.Do("UPDATE racer SET hasConfirmed = 1 WHERE raceGroup = $group AND account = $player", ("$group", group.Id), ("$player", player));
 
-    List<RaceGroup> Select(string which, params (string, object?)[] values) =>
-        [.. store.Read($"SELECT id, season, tier, pace, created FROM raceGroup WHERE {which} ORDER BY id DESC",
-            row => new RaceGroup(row.GetInt64(0), new Season(row.GetInt32(1), wire.Moment), row.GetInt32(2), row.GetDouble(3), row.GetInt64(4), []), values)
-            .Select(group => group with { Players = PlayersOf(group.Id) })];
+    /// The newest first. More are never looked at.
+    List<RaceGroup> Select(string which, params (string, object?)[] values)
+    {
+        var groups = store.Read($"SELECT id, season, tier, pace, created FROM raceGroup WHERE {which} ORDER BY id DESC LIMIT 20", row =>
+            new RaceGroup(row.GetInt64(0), new Season(row.GetInt32(1), wire.Moment), row.GetInt32(2), row.GetDouble(3), row.GetInt64(4), []), values);
+        return [.. groups.Select(group => group with { Players = PlayersOf(group.Id) })];
+    }
 
     List<RaceGroup.Racer> PlayersOf(long group) => store.Read($"""
         SELECT racer.account, racer.name, lane, racer.score, at, json_patch(json_object('laneNumber', lane), {Roster.TeamInfo}), hasConfirmed
-        FROM racer LEFT JOIN member ON member.account = racer.account AND rank <> 'Awaiting' LEFT JOIN team ON team.id = member.team WHERE raceGroup = $group
+        FROM racer LEFT JOIN member ON member.account = racer.account AND rank <> 'Awaiting' LEFT JOIN team ON team.id = member.team
+        WHERE raceGroup = $group
         """, row => new RaceGroup.Racer(row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3), row.GetInt64(4), row.GetString(5),
             IsPlayer: true, HasConfirmed: row.GetBoolean(6)), ("$group", group));
 }

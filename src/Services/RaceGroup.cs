@@ -6,7 +6,8 @@ sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, long Crea
 {
     /// <param name="At">When he had reached his score, or the goal.</param>
     /// <param name="MetaData">What the others see of him, as JSON.</param>
-    public sealed record Racer(string Id, string Name, int Lane, int Score, long At, string MetaData, bool IsPlayer = false, bool HasConfirmed = false)
+    public sealed record Racer(string Id, string Name, int Lane, int Score, long At, string MetaData,
+        bool IsPlayer = false, bool HasConfirmed = false)
     {
         public bool IsThere => Score >= Season.Goal;
     }
@@ -39,7 +40,8 @@ sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, long Crea
     Racer RivalIn(int lane, long until)
     {
         var rival = Rival.Racer((ulong)Id, lane, Pace);
-        var (score, at) = rival.Cleared(DateTimeOffset.FromUnixTimeMilliseconds(Created), DateTimeOffset.FromUnixTimeMilliseconds(until), Season.Goal);
+        var (from, to) = (DateTimeOffset.FromUnixTimeMilliseconds(Created), DateTimeOffset.FromUnixTimeMilliseconds(until));
+        var (score, at) = rival.Cleared(from, to, Season.Goal);
         return new Racer(rival.Id, rival.Name, lane, score, at.ToUnixTimeMilliseconds(), $$"""{"laneNumber":{{lane}}}""");
     }
 }

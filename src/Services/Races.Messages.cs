@@ -16,9 +16,9 @@ sealed partial class Races
     public record Value(string UserId, int Score, [property: JsonConverter(typeof(Raw))] string MetaData);
 
     /// <param name="Leaderboard">In the order of the places.</param>
-    public record Group([property: JsonPropertyName("_id")] string Id, string RankingId, int SeasonNumber, int GroupSize, Dictionary<string, Value> Leaderboard,
-        Dictionary<string, string> NameInfo, int Tier, Dictionary<string, Dictionary<string, int>> RewardInfo, string CreatedAt, string UpdatedAt,
-        bool IsOver, int RemainingTime);
+    public record Group([property: JsonPropertyName("_id")] string Id, string RankingId, int SeasonNumber, int GroupSize,
+        Dictionary<string, Value> Leaderboard, Dictionary<string, string> NameInfo, int Tier, Dictionary<string, Dictionary<string, int>> RewardInfo,
+        string CreatedAt, string UpdatedAt, bool IsOver, int RemainingTime);
 
     public abstract record Standings(Group Group) : Answer
     {

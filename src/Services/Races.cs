@@ -6,7 +6,7 @@ namespace Fennoway.Services;
 sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
 {
     const double UsualPace = 5;
-    const string Invalid = "invalid input", NotFound = "ranking not found", Ongoing = "Ranking is still ongoing", CannotRegister = "Cannot register to this ranking";
+    const string Invalid = "invalid input", NotFound = "ranking not found", Ongoing = "Ranking is still ongoing";
 
     public void Map()
     {
@@ -30,17 +30,17 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
     }
 
     /// An ended race stays until the player has seen its end.
-    Answer GetOffers(string player, Nothing _) =>
-        new Offers(book.Running(player).Select(group => group.Season).Append(Season.At(wire.Moment)).DistinctBy(season => season.SeasonNumber).OrderBy(season => season.SeasonNumber));
+    Answer GetOffers(string player, Nothing _) => new Offers(book.Running(player).Select(group => group.Season).Append(Season.At(wire.Moment))
+        .DistinctBy(season => season.SeasonNumber).OrderBy(season => season.SeasonNumber));
 
     Answer Register(string player, Question question)
     {
-        var isTier = int.TryParse(question.Tier, NumberStyles.None, CultureInfo.InvariantCulture, out var tier) && tier is >= 1 and <= Season.Tiers;
-        Refusal.Unless(isTier && Wire.CanBeShown(question.Name), Invalid);
+        _ = int.TryParse(question.Tier, NumberStyles.None, CultureInfo.InvariantCulture, out var tier);
+        Refusal.Unless(tier is >= 1 and <= Season.Tiers && Wire.CanBeShown(question.Name), Invalid);
         var season = Season.Find(question.RankingId, wire.Moment) ?? throw new Refusal("No Ranking Available");
-        if (book.Running(player) is [var running, ..])
-            return running.Season.SeasonNumber == season.SeasonNumber ? new Joined(Shown(running)) { Result = "In a group" } : throw new Refusal(CannotRegister);
-        Refusal.Unless(season.IsJoinable, CannotRegister);
+        var running = book.Running(player).FirstOrDefault();
+        if (running?.Season.SeasonNumber == season.SeasonNumber) return new Joined(Shown(running)) { Result = "In a group" };
+        Refusal.Unless(running == null && season.IsJoinable, "Cannot register to this ranking");
         book.Join(player, question.Name, season, tier, leaderboards.PaceOf(player) ?? UsualPace);
         return new Joined(Shown(Running(player, question)));
     }
@@ -93,7 +93,9 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
     }
 
     static Group Shown(RaceGroup group) => new($"{group.Id}", group.Season.RankingId, group.Season.SeasonNumber, Season.GroupSize,
-        // The game shows what is before the stroke.
-        group.Standings.ToDictionary(racer => $"{racer.Name.Replace('|', '/')}|{racer.Lane}", racer => new Value(racer.Id, racer.Score, racer.MetaData)),
+        group.Standings.ToDictionary(KeyOf, racer => new Value(racer.Id, racer.Score, racer.MetaData)),
         [], group.Tier, group.Season.RewardInfo, Wire.Iso(group.Created), Wire.Iso(group.Season.Now), group.IsOver, group.RemainingTime);
+
+    /// The game shows what is before the stroke.
+    static string KeyOf(RaceGroup.Racer racer) => $"{racer.Name.Replace('|', '/')}|{racer.Lane}";
 }

@@ -11,5 +11,6 @@ sealed class Raw : JsonConverter<string>
     public static string Of(SqliteDataReader row, int column) => row.IsDBNull(column) ? "{}" : row.GetString(column);
 
     public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();
-    public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteRawValue(value, skipInputValidation: true);
+    public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) =>
+        writer.WriteRawValue(value, skipInputValidation: true);
 }

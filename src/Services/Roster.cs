@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.Json;
-using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
@@ -8,12 +7,12 @@ namespace Fennoway.Services;
 sealed class Roster(Wire wire, Store store, Company company)
 {
     public const string Tables = """
-        CREATE TABLE IF NOT EXISTS team (id TEXT PRIMARY KEY, name TEXT NOT NULL, country TEXT NOT NULL, description TEXT NOT NULL, type TEXT NOT NULL,
-            requiredLevel INTEGER NOT NULL, metaData TEXT NOT NULL, createdAt INTEGER NOT NULL, updatedAt INTEGER NOT NULL,
+        CREATE TABLE IF NOT EXISTS team (id TEXT PRIMARY KEY, name TEXT NOT NULL, country TEXT NOT NULL, description TEXT NOT NULL,
+            type TEXT NOT NULL, requiredLevel INTEGER NOT NULL, metaData TEXT NOT NULL, createdAt INTEGER NOT NULL, updatedAt INTEGER NOT NULL,
             club INTEGER, score INTEGER NOT NULL DEFAULT 0, badge INTEGER AS (CAST(coalesce(metaData ->> 'badgeIndex', 0) AS INTEGER)));
         CREATE INDEX IF NOT EXISTS teamByScore ON team (score DESC, createdAt);
-        CREATE TABLE IF NOT EXISTS member (team TEXT NOT NULL REFERENCES team ON DELETE CASCADE, account TEXT NOT NULL REFERENCES account, rank TEXT NOT NULL,
-            name TEXT NOT NULL, score1 INTEGER NOT NULL, score2 INTEGER NOT NULL, metaData TEXT NOT NULL DEFAULT '{}',
+        CREATE TABLE IF NOT EXISTS member (team TEXT NOT NULL REFERENCES team ON DELETE CASCADE, account TEXT NOT NULL REFERENCES account,
+            rank TEXT NOT NULL, name TEXT NOT NULL, score1 INTEGER NOT NULL, score2 INTEGER NOT NULL, metaData TEXT NOT NULL DEFAULT '{}',
             createdAt INTEGER NOT NULL, updatedAt INTEGER NOT NULL, PRIMARY KEY (team, account));
         CREATE UNIQUE INDEX IF NOT EXISTS memberOfOne ON member (account) WHERE rank <> 'Awaiting';
         CREATE INDEX IF NOT EXISTS memberByAccount ON member (account);
@@ -25,20 +24,9 @@ sealed class Roster(Wire wire, Store store, Company company)
 
     /// What a player's record says of his team: an SQL expression over a row of "team", which may be missing.
     public const string TeamInfo = """
-        json_object('teamInfo', iif(team.id IS NULL, NULL, json_object('teamId', team.id, 'teamName', team.name, 'metaData', json_object('badgeIndex', team.badge))))
+        json_object('teamInfo', iif(team.id IS NULL, NULL,
+            json_object('teamId', team.id, 'teamName', team.name, 'metaData', json_object('badgeIndex', team.badge))))
         """;
-
-    public record TeamData([property: JsonPropertyName("_id")] string Id, string Name, string Country, int Score, int RequiredLevel, string Type,
-        List<string> Members, List<string> Blacklist, string CreatedAt, string UpdatedAt, [property: JsonConverter(typeof(Raw))] string MetaData,
-        string Description, [property: JsonIgnore] int Badge)
-    {
-        public int MemberCount => Members.Count;
-    }
-
-    public record MemberData([property: JsonPropertyName("_id")] string Id, string TeamId, [property: JsonPropertyName("userID")] string UserId, string Name,
-        string Rank, int Score1, int Score2, string CreatedAt, string UpdatedAt, List<string> WaitingTeams,
-        [property: JsonConverter(typeof(Raw))] string MetaData = "{}", [property: JsonConverter(typeof(Raw))] string CommonInt = "{}",
-        [property: JsonConverter(typeof(Raw))] string CommonFloat = "{}", [property: JsonConverter(typeof(Raw))] string CommonString = "{}");
 
     /// The clubs that are played by the computer.
     public void OpenClubs()
@@ -69,8 +57,8 @@ sealed class Roster(Wire wire, Store store, Company company)
     public IEnumerable<TeamData> Best(int most, string country, bool isLocal = false, string words = "")
     {
         var (place, name) = (isLocal ? "country IN ($country, '')" : "true", "instr(lower(name), lower($words)) > 0");
-        return Select($"WHERE club IS NULL AND {place} AND {name} ORDER BY score DESC, createdAt LIMIT {most}", ("$country", country), ("$words", words))
-            .Concat(Select($"WHERE club IS NOT NULL AND {place} AND {name}", ("$country", country), ("$words", words)))
+        List<TeamData> Those(string which) => Select($"WHERE {place} AND {name} AND {which}", ("$country", country), ("$words", words));
+        return Those($"club IS NULL ORDER BY score DESC, createdAt LIMIT {most}").Concat(Those("club IS NOT NULL"))
             .Select(team => team.Country == "" ? team with { Country = country } : team)
             .OrderByDescending(team => team.Score).ThenBy(team => team.CreatedAt, StringComparer.Ordinal).Take(most);
     }
@@ -118,11 +106,13 @@ sealed class Roster(Wire wire, Store store, Company company)
         Count(team);
     }
 
-    public void Bar(string player, string team) => store.Do("INSERT OR IGNORE INTO barred VALUES ($team, $player)", ("$team", team), ("$player", player));
+    public void Bar(string player, string team) =>
+        store.Do("INSERT OR IGNORE INTO barred VALUES ($team, $player)", ("$team", team), ("$player", player));
 
     /// After whatever changes its members or their scores.
     public void Count(string team) => store.Do("""
-        UPDATE team SET updatedAt = $now, score = (SELECT coalesce(sum(score1), 0) FROM member WHERE team = $team AND rank <> 'Awaiting') WHERE id = $team
+        UPDATE team SET updatedAt = $now, score = (SELECT coalesce(sum(score1), 0) FROM member WHERE team = $team AND rank <> 'Awaiting')
+        WHERE id = $team
         """, ("$team", team), ("$now", wire.Moment));
 
     int? ClubOf(string team) => store.Read("SELECT club FROM team WHERE id = $team AND club IS NOT NULL",
@@ -136,20 +126,25 @@ sealed class Roster(Wire wire, Store store, Company company)
         """, row =>
         {
             var club = row.IsDBNull(11) ? [] : company.OfClub(row.GetInt32(11), wire.Now).ToList();
-            return new TeamData(row.GetString(0), row.GetString(1), row.GetString(2), row.GetInt32(3) + club.Sum(fellow => fellow.Level), row.GetInt32(4),
-                row.GetString(5), [.. Texts(row.GetString(12)), .. club.Select(fellow => fellow.Id)], Texts(row.GetString(13)),
+            return new TeamData(row.GetString(0), row.GetString(1), row.GetString(2), row.GetInt32(3) + club.Sum(fellow => fellow.Level),
+                row.GetInt32(4), row.GetString(5), [.. Texts(row.GetString(12)), .. club.Select(fellow => fellow.Id)], Texts(row.GetString(13)),
                 Wire.Iso(row.GetInt64(6)), Wire.Iso(row.GetInt64(7)), row.GetString(8), row.GetString(9), row.GetInt32(10));
         }, values);
 
     List<MemberData> Members(string which, string value) => store.Read($"""
-        SELECT team, member.account, rank, name, score1, score2, metaData, createdAt, updatedAt, ints, floats, strings
+        SELECT team, member.account, name, rank, score1, score2, createdAt, updatedAt, metaData, ints, floats, strings
         FROM member LEFT JOIN common ON common.account = member.account WHERE {which} ORDER BY createdAt
-        """, row => new MemberData($"{row.GetString(0)}/{row.GetString(1)}", row.GetString(0), row.GetString(1), row.GetString(3), row.GetString(2),
-            row.GetInt32(4), row.GetInt32(5), Wire.Iso(row.GetInt64(7)), Wire.Iso(row.GetInt64(8)), [], row.GetString(6),
-            Raw.Of(row, 9), Raw.Of(row, 10), Raw.Of(row, 11)), ("$which", value));
+        """, row => new MemberData(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetInt32(4), row.GetInt32(5),
+            Wire.Iso(row.GetInt64(6)), Wire.Iso(row.GetInt64(7)))
+        {
+            MetaData = row.GetString(8), CommonInt = Raw.Of(row, 9), CommonFloat = Raw.Of(row, 10), CommonString = Raw.Of(row, 11),
+        }, ("$which", value));
 
-    static MemberData AsMember(Company.Fellow fellow, string team, int place) => new($"{team}/{fellow.Id}", team, fellow.Id, fellow.Name,
-        place switch { 0 => Leader, 1 => CoLeader, _ => Member }, fellow.Level, fellow.Level, Wire.Iso(fellow.At), Wire.Iso(fellow.At), []);
+    static MemberData AsMember(Company.Fellow fellow, string team, int place)
+    {
+        var rank = place switch { 0 => Leader, 1 => CoLeader, _ => Member };
+        return new MemberData(team, fellow.Id, fellow.Name, rank, fellow.Level, fellow.Level, Wire.Iso(fellow.At), Wire.Iso(fellow.At));
+    }
 
     static List<string> Texts(string json) => JsonSerializer.Deserialize(json, Json.Default.ListString)!;
 }

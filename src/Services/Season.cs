@@ -19,9 +19,12 @@ sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now)
     public static Season At(long now) => new((int)Math.Max(0, (now - First) / Week) + 1, now);
 
     /// None where no race is called so.
-    public static Season? Find(string rankingId, long now) =>
-        rankingId.StartsWith(Name, StringComparison.Ordinal) && int.TryParse(rankingId.AsSpan(Name.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
-            && number > 0 && number <= At(now).SeasonNumber ? new Season(number, now) : null;
+    public static Season? Find(string rankingId, long now)
+    {
+        if (!rankingId.StartsWith(Name, StringComparison.Ordinal)) return null;
+        _ = int.TryParse(rankingId.AsSpan(Name.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number);
+        return number > 0 && number <= At(now).SeasonNumber ? new Season(number, now) : null;
+    }
 
     [JsonIgnore] public long Start => First + (SeasonNumber - 1) * Week;
     [JsonIgnore] public long End => Start + Week;

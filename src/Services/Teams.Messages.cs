@@ -46,8 +46,8 @@ sealed partial class Teams
         public Dictionary<string, string>? MetaData { get; set; }
     }
 
-    public record TeamList(int Capacity, IEnumerable<Roster.TeamData> Teams) : Answer;
+    public record TeamList(int Capacity, IEnumerable<TeamData> Teams) : Answer;
     public record Founded(string TeamId) : Answer;
-    public record TeamRead(int Capacity, Roster.TeamData Team, List<Roster.MemberData> Members) : Answer;
-    public record Own(Roster.MemberData Member) : Answer;
+    public record TeamRead(int Capacity, TeamData Team, List<MemberData> Members) : Answer;
+    public record Own(MemberData Member) : Answer;
 }

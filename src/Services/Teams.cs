@@ -38,8 +38,8 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
         store.Do("""
             INSERT INTO team (id, name, country, description, type, requiredLevel, metaData, createdAt, updatedAt)
             VALUES ($id, $name, $country, $description, $type, $level, $metaData, $now, $now)
-            """, ("$id", id), ("$name", founding.Name), ("$country", founding.Country), ("$description", founding.Description), ("$type", founding.Type),
-            ("$level", founding.RequiredLevel), ("$metaData", TextOf(founding.MetaData)), ("$now", wire.Moment));
+            """, ("$id", id), ("$name", founding.Name), ("$country", founding.Country), ("$description", founding.Description),
+            ("$type", founding.Type), ("$level", founding.RequiredLevel), ("$metaData", TextOf(founding.MetaData)), ("$now", wire.Moment));
         roster.Enter(player, id, Roster.Leader, founding.UserName, founding.Score1, founding.Score2);
         return new Founded(id);
     }
@@ -151,5 +151,9 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
 
     static bool IsFine(string type, int requiredLevel) => type is "Open" or "Private" && requiredLevel >= 0;
 
-    static string TextOf(Dictionary<string, string>? metaData) => JsonSerializer.Serialize(metaData ?? [], Json.Default.DictionaryStringString);
+    static string TextOf(Dictionary<string, string>? metaData)
+    {
+        var text = JsonSerializer.Serialize(metaData ?? [], Json.Default.DictionaryStringString);
+        return Wire.CanBeShown(text) ? text : throw new Refusal(BadInput);
+    }
 }

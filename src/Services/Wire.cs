@@ -12,7 +12,7 @@ namespace Fennoway.Services;
 sealed class Wire(WebApplication app, Store store, TimeProvider time)
 {
     const int MostBytes = 1 << 20;
-    const int MostLetters = 500;
+    const int MostLetters = 1000;
     const string InvalidInput = "invalid input";
 
     public TimeProvider Time => time;
@@ -21,7 +21,8 @@ sealed class Wire(WebApplication app, Store store, TimeProvider time)
     public long Moment => Now.ToUnixTimeMilliseconds();
 
     /// For whoever asks.
-    public void Open<TAsk>(string path, Func<TAsk, Answer> answer) where TAsk : new() => Map(path, Json<TAsk>, (_, ask) => answer(ask), InvalidInput);
+    public void Open<TAsk>(string path, Func<TAsk, Answer> answer) where TAsk : new() =>
+        Map(path, Json<TAsk>, (_, ask) => answer(ask), InvalidInput);
 
     /// For players only.
     /// <param name="invalid">What this path calls a question that cannot be read.</param>
@@ -40,31 +41,37 @@ sealed class Wire(WebApplication app, Store store, TimeProvider time)
         return true;
     }
 
-    public static string Iso(long moment) => DateTimeOffset.FromUnixTimeMilliseconds(moment).ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
+    public static string Iso(long moment) =>
+        DateTimeOffset.FromUnixTimeMilliseconds(moment).ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
 
     string PlayerOf(string session) => Accounts.PlayerOf(store, session, Moment) ?? throw new Refusal("Invalid authentication credentials");
 
     // Not bound by the framework, which answers 400 to broken JSON and 415 where no content type is given.
-    void Map<TAsk>(string path, Func<Stream, TAsk> read, Func<string, TAsk, Answer> answer, string invalid) => app.MapPost(path, async (HttpContext call) =>
+    void Map<TAsk>(string path, Func<Stream, TAsk> read, Func<string, TAsk, Answer> answer, string invalid) =>
+        app.MapPost(path, (HttpContext call) => Respond(call, read, answer, invalid));
+
+    async Task Respond<TAsk>(HttpContext call, Func<Stream, TAsk> read, Func<string, TAsk, Answer> answer, string invalid)
     {
-        Answer reply;
+        byte[] reply;
         try
         {
             using var body = await Receive(call.Request.Body);
             var ask = read(body);
-            reply = await store.Turn(() => answer(call.Request.Headers["apiKey"].ToString(), ask));
+            reply = await store.Turn(() => Text(answer(call.Request.Headers["apiKey"].ToString(), ask)));
         }
         catch (Refusal refusal)
         {
-            reply = new Answer("failure", refusal.Message);
+            reply = Text(new Answer("failure", refusal.Message));
         }
         catch (Exception e) when (e is JsonException or BadHttpRequestException or InvalidDataException)
         {
-            reply = new Answer("failure", invalid);
+            reply = Text(new Answer("failure", invalid));
         }
         call.Response.ContentType = "application/json";
-        await call.Response.Body.WriteAsync(JsonSerializer.SerializeToUtf8Bytes(reply, reply.GetType(), Services.Json.Default));
-    });
+        await call.Response.Body.WriteAsync(reply);
+    }
+
+    static byte[] Text(Answer reply) => JsonSerializer.SerializeToUtf8Bytes(reply, reply.GetType(), Services.Json.Default);
 
     /// What is too long is heard to its end all the same: whoever still speaks would miss the refusal.
     static async Task<MemoryStream> Receive(Stream sent)

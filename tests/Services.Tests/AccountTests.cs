@@ -69,7 +69,8 @@ public sealed class AccountTests : IDisposable
 
         Assert.Equal("firstSync", me.Ask("/syndril/LoadDataIfNotEqual", Load("old", "NONE")).Text("result"));
         var first = Send("ReplaceDataIfNotEqual", "deviceId=old&lastUpdatedAt=NONE&clientData[a@3]=%7b%22n%22%3a+1%7d").Text("lastUpdatedAt");
-        Assert.Equal("No Need for Data Sync", Send("ReplaceDataIfNotEqual", $"deviceId=old&lastUpdatedAt={first}&clientData[a@3]=%7b%22n%22%3a+1%7d").Text("result"));
+        Assert.Equal("No Need for Data Sync",
+            Send("ReplaceDataIfNotEqual", $"deviceId=old&lastUpdatedAt={first}&clientData[a@3]=%7b%22n%22%3a+1%7d").Text("result"));
         var second = Send("UpdateData", "deviceId=old&maps[b]=2").Text("lastUpdatedAt");
         Assert.NotEqual(first, second);
 
@@ -89,7 +90,8 @@ public sealed class AccountTests : IDisposable
         var common = me.Ask("/commondb/Update", """{"intDataMap":{"b":3}}""").GetProperty("common");
         Assert.Equal("""{"a":1,"b":3}""", common.GetProperty("intDataMap").GetRawText());
         Assert.Equal(0.1f, common.GetProperty("floatDataMap").GetProperty("f").GetSingle());
-        Assert.Equal("""{"c":4}""", me.Ask("/commondb/Replace", """{"intDataMap":{"c":4}}""").GetProperty("common").GetProperty("intDataMap").GetRawText());
+        var replaced = me.Ask("/commondb/Replace", """{"intDataMap":{"c":4}}""").GetProperty("common");
+        Assert.Equal("""{"c":4}""", replaced.GetProperty("intDataMap").GetRawText());
         Assert.Equal("{}", services.AddPlayer().Ask("/commondb/Read").GetProperty("common").GetProperty("intDataMap").GetRawText());
     }
 }

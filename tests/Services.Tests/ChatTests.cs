@@ -28,7 +28,8 @@ public sealed class ChatTests : IDisposable
     string Team(string more = "") => $$"""{"teamId":"{{team}}"{{more}}}""";
     string Line(OtherPlayer writer, string type, string text, string subType = "") =>
         Team($$""","type":"{{type}}","subType":"{{subType}}","userId":"{{writer.Id}}","userName":"anybody","message":"{{text}}" """);
-    void Admit() => Assert.Equal("", leader.Refusal("/corvin/teams/members/updateRank", Team($$""","targetUserId":"{{other.Id}}","rank":"Member" """)));
+    void Admit() =>
+        Assert.Equal("", leader.Refusal("/corvin/teams/members/updateRank", Team($$""","targetUserId":"{{other.Id}}","rank":"Member" """)));
     static (string, string) Said(JsonElement log) => (log.Text("userName"), log.Text("context"));
 
     [Fact]
@@ -59,7 +60,7 @@ public sealed class ChatTests : IDisposable
         using var leaders = Enter(leader);
         using var others = Enter(other);
         others.Say("chat", Line(leader, "n", "As if from the leader"));
-        Assert.Equal((other.Id, "Other"), (leaders.Hear("chat") is var log ? log.Text("userId") : "", log.Text("userName")));
+        Assert.Equal(("Other", "As if from the leader"), Said(leaders.Hear("chat")));
         others.Say("kick", Team($$""","userId":"{{leader.Id}}" """));
         leaders.Say("chat", Line(leader, "n", "Mine"));
         others.Say("deleteChat", Team($$""","chatId":"{{leaders.Hear("chat").Text("_id")}}" """));
@@ -86,7 +87,8 @@ public sealed class ChatTests : IDisposable
             Assert.Equal("h", leaders.Hear("chat").Text("type"));
             leaders.Say("sendHeart", Heart());
             leaders.Say("sendHeart", Heart());
-            Assert.Equal((leader.Id, other.Id), (leaders.Hear("raiseHeartCount") is var raised ? raised.Text("senderUserId") : "", raised.Text("requestUserId")));
+            var raised = leaders.Hear("raiseHeartCount");
+            Assert.Equal((leader.Id, other.Id), (raised.Text("senderUserId"), raised.Text("requestUserId")));
             Assert.Equal("Leader", others.Hear("heartReceive").Text("userName"));
             others.Say("requestHeart", Team(""","type":"h","message":"More!" """));
             leaders.Hear("chat");
@@ -99,7 +101,8 @@ public sealed class ChatTests : IDisposable
 
         using var again = Enter(other);
         again.Say("checkHeartMessage", "{}");
-        Assert.Equal([("Leader", leader.Id)], again.Hear("heartMessage").EnumerateArray().Select(heart => (heart.Text("senderName"), heart.Text("userId"))));
+        var hearts = again.Hear("heartMessage").EnumerateArray();
+        Assert.Equal([("Leader", leader.Id)], hearts.Select(heart => (heart.Text("senderName"), heart.Text("userId"))));
         again.Say("heartMessageReceive", "{}");
         again.Say("checkHeartMessage", "{}");
         Assert.Equal(0, again.Hear("heartMessage").GetArrayLength());

@@ -8,11 +8,13 @@ public sealed class HostileTests : IDisposable
     static readonly string[] Packed = ["/syndril/ReplaceDataIfNotEqual", "/syndril/UpdateData"];
     static readonly string[] Paths =
     [
-        "/thessil/Login", "/thessil/GetSocialId", "/thessil/LinkSocialId", "/thessil/UnlinkSocialId", "/syndril/LoadDataIfNotEqual", "/syndril/UpdateDeviceId",
-        "/commondb/Update", "/commondb/Replace", "/ostrel/Register", "/ostrel/GetMyGroup", "/ostrel/Submit", "/ostrel/ReceiveReward", "/ostrel/Confirm",
+        "/thessil/Login", "/thessil/GetSocialId", "/thessil/LinkSocialId", "/thessil/UnlinkSocialId",
+        "/syndril/LoadDataIfNotEqual", "/syndril/UpdateDeviceId", "/commondb/Update", "/commondb/Replace",
+        "/ostrel/Register", "/ostrel/GetMyGroup", "/ostrel/Submit", "/ostrel/ReceiveReward", "/ostrel/Confirm",
         "/lumeth/players/list", "/lumeth/players/update", "/lumeth/players/updateMetaData", "/lumeth/teams/list", "/lumeth/teams/update",
-        "/corvin/teams/list", "/corvin/teams/create", "/corvin/teams/update", "/corvin/teams/read", "/corvin/teams/members/create", "/corvin/teams/members/updateScore",
-        "/corvin/teams/members/updateRank", "/corvin/teams/members/updateMetaData", "/corvin/teams/members/delete", "/corvin/teams/members/refuseJoin",
+        "/corvin/teams/list", "/corvin/teams/create", "/corvin/teams/update", "/corvin/teams/read",
+        "/corvin/teams/members/create", "/corvin/teams/members/updateScore", "/corvin/teams/members/updateRank",
+        "/corvin/teams/members/updateMetaData", "/corvin/teams/members/delete", "/corvin/teams/members/refuseJoin",
     ];
 
     readonly RunningServices services = new();
@@ -27,7 +29,10 @@ public sealed class HostileTests : IDisposable
         "half" => """{"name":"x""",
         "list" => "[1]",
         "deep" => new string('[', 100_000),
-        "types" => """{"name":1,"score":"3x","score1":"x","userId":{},"socialId":[],"deviceId":1,"intDataMap":{"a":"x"},"rankingId":1,"country":1,"metaData":[1],"teamId":1,"targetUserId":1}""",
+        "types" => """
+            {"name":1,"score":"3x","score1":"x","userId":{},"socialId":[],"deviceId":1,"intDataMap":{"a":"x"},
+                "rankingId":1,"country":1,"metaData":[1],"teamId":1,"targetUserId":1}
+            """,
         _ => throw new ArgumentException(kind),
     };
 

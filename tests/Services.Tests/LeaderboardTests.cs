@@ -14,7 +14,7 @@ public sealed class LeaderboardTests : IDisposable
     static string Entry(string name, int score, string country = "KR") =>
         $$"""{"userId":"somebody else","name":"{{name}}","score1":{{score}},"score2":{{score}},"country":"{{country}}","metaData":null}""";
 
-    JsonElement[] List(string which, string country = "KR") => [.. me.Ask("/lumeth/players/list", $$"""{"country":"{{country}}"}""").GetProperty(which).EnumerateArray()];
+    JsonElement[] List(string which) => [.. me.Ask("/lumeth/players/list", """{"country":"KR"}""").GetProperty(which).EnumerateArray()];
 
     [Fact]
     public void The_next_list_shows_who_cleared_the_most_levels_and_among_equals_who_was_there_first()
@@ -41,6 +41,7 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal("", me.Refusal("/corvin/teams/members/create", $$"""{"teamId":"{{club.Text("teamId")}}","name":"Me","score1":12}"""));
         var friends = me.Ask("/lumeth/players/friends", """{"userIds":[]}""").GetProperty("friends");
         Assert.Equal(club.GetProperty("memberCount").GetInt32() + 1, friends.GetArrayLength());
-        Assert.All(friends.EnumerateArray(), friend => Assert.Equal(club.Text("name"), friend.GetProperty("metaData").GetProperty("teamInfo").Text("teamName")));
+        Assert.All(friends.EnumerateArray(), friend =>
+            Assert.Equal(club.Text("name"), friend.GetProperty("metaData").GetProperty("teamInfo").Text("teamName")));
     }
 }

@@ -35,7 +35,8 @@ public sealed class ProgramTests : IDisposable
 
     JsonElement Ask(string path, string session = "", string body = "")
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, url + path) { Content = new StringContent(body), Headers = { { "apiKey", session } } };
+        using var request = new HttpRequestMessage(HttpMethod.Post, url + path) { Content = new StringContent(body) };
+        request.Headers.Add("apiKey", session);
         using var answer = Client.Send(request);
         return JsonDocument.Parse(answer.Content.ReadAsStream()).RootElement;
     }
@@ -52,7 +53,8 @@ public sealed class ProgramTests : IDisposable
         players.ForEach(player => player.Join());
 
         Start();
-        Assert.All(kept, one => Assert.Equal(one.Value, Ask("/commondb/Read", one.Session).GetProperty("common").GetProperty("intDataMap").GetProperty("v").GetInt32()));
+        Assert.All(kept, one => Assert.Equal($$"""{"v":{{one.Value}}}""",
+            Ask("/commondb/Read", one.Session).GetProperty("common").GetProperty("intDataMap").GetRawText()));
     }
 
     /// Until nobody answers.
@@ -73,7 +75,8 @@ public sealed class ProgramTests : IDisposable
     public void It_ends_when_it_is_told_and_its_file_is_nobody_elses()
     {
         var program = Start();
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder.Path, "services.db")));
+        var file = Path.Combine(folder.Path, "services.db");
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
         Process.Start("kill", program.Id.ToString()).WaitForExit();
         Assert.True(program.WaitForExit(10_000));
         Assert.Equal(0, program.ExitCode);

@@ -14,7 +14,7 @@ public sealed class RaceTests : IDisposable
     /// That of the race on offer.
     string Race => me.Ask("/ostrel/GetRankings").GetProperty("rankings")[0].Text("rankingId");
 
-    static string Register(string race, string name = "Me", int tier = 1) => $$"""{"rankingId":"{{race}}","tier":"{{tier}}","name":"{{name}}","deviceId":"d"}""";
+    static string Register(string race, string name = "Me") => $$"""{"rankingId":"{{race}}","tier":"1","name":"{{name}}","deviceId":"d"}""";
     static string About(string race, int score = 0) => $$"""{"rankingId":"{{race}}","deviceId":"d","name":"Me","score":{{score}}}""";
 
     /// Names in rank order.
@@ -36,7 +36,8 @@ public sealed class RaceTests : IDisposable
         Assert.Equal((other.Id, 4), (value.Text("userId"), value.GetProperty("score").GetInt32()));
         var team = value.GetProperty("metaData").GetProperty("teamInfo");
         Assert.Equal(("Bolts", 3), (team.Text("teamName"), team.GetProperty("metaData").GetProperty("badgeIndex").GetInt32()));
-        Assert.Equal([1, 2, 3, 4, 5], standings.EnumerateObject().Select(racer => racer.Value.GetProperty("metaData").GetProperty("laneNumber").GetInt32()).Order());
+        var lanes = standings.EnumerateObject().Select(racer => racer.Value.GetProperty("metaData").GetProperty("laneNumber").GetInt32());
+        Assert.Equal([1, 2, 3, 4, 5], lanes.Order());
     }
 
     [Fact]
@@ -54,9 +55,11 @@ public sealed class RaceTests : IDisposable
         services.Now += TimeSpan.FromDays(8);
 
         var documents = me.Ask("/ostrel/GetRankingDocuments");
-        Assert.Equal((race, true), (documents.GetProperty("rankings")[0].Text("rankingId"), documents.GetProperty("groups")[0].GetProperty("isOver").GetBoolean()));
+        Assert.Equal(race, documents.GetProperty("rankings")[0].Text("rankingId"));
+        Assert.True(documents.GetProperty("groups")[0].GetProperty("isOver").GetBoolean());
         Assert.Equal(2, me.Ask("/ostrel/GetRankings").GetProperty("rankings").GetArrayLength());
-        for (var i = 0; i < 2; i++) Assert.Equal(100, me.Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward").GetProperty("coin").GetInt32());
+        for (var i = 0; i < 2; i++)
+            Assert.Equal("""{"coin":100}""", me.Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward").GetRawText());
         Assert.Equal(race, me.Ask("/ostrel/GetReward").GetProperty("rankingIds")[0].GetString());
 
         Assert.Equal("", me.Refusal("/ostrel/Confirm", About(race)));

@@ -23,13 +23,16 @@ public sealed class TeamTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    string Join(string who, int level = 15) => players[who].Refusal(Path + "members/create", $$"""{"teamId":"{{team}}","name":"{{who}}","score1":{{level}}}""");
+    string Join(string who, int level = 15) =>
+        players[who].Refusal(Path + "members/create", $$"""{"teamId":"{{team}}","name":"{{who}}","score1":{{level}}}""");
 
     /// What somebody asks about another member.
-    string Ask(string who, string what, string about, string how = "") => players[who].Refusal(Path + "members/" + what,
-        $$"""{"targetUserId":"{{players[about].Id}}","teamId":"{{team}}","rank":"{{how}}","deleteType":"{{how}}","userName":"changed","score1":99}""");
+    string Ask(string who, string what, string about, string how = "") => players[who].Refusal(Path + "members/" + what, $$"""
+        {"targetUserId":"{{players[about].Id}}","teamId":"{{team}}","rank":"{{how}}","deleteType":"{{how}}","userName":"changed","score1":99}
+        """);
 
-    string Rank(string who) => players[who].Ask(Path + "members/read", "{}") is var answer && answer.Text("result") == "success" ? answer.GetProperty("member").Text("rank") : "";
+    /// Empty for who has nothing to do with any team.
+    string Rank(string who) => players[who].Ask(Path + "members/read", "{}").TryGetProperty("member", out var member) ? member.Text("rank") : "";
 
     [Theory]
     [InlineData("leader", "updateRank", "waiting", "Member", "")]
@@ -86,14 +89,18 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void Its_rules_are_changed_by_officers_and_seen_by_all()
     {
-        string Rules(string which) => $$"""{"teamId":"{{which}}","description":"New","type":"Open","requiredLevel":0,"metaData":{"badgeIndex":"7"} }""";
+        string Rules(string which) => $$"""
+            {"teamId":"{{which}}","description":"New","type":"Open","metaData":{"badgeIndex":"7"},"requiredLevel":0}
+            """;
         Assert.Equal("not authorized", players["member"].Refusal(Path + "update", Rules(team)));
         Assert.Equal("user not found", players["stranger"].Refusal(Path + "update", Rules(team)));
         Assert.Equal("team id not matched", players["officer"].Refusal(Path + "update", Rules("club-1")));
         Assert.Equal("", players["officer"].Refusal(Path + "update", Rules(team)));
 
         var seen = players["stranger"].Ask(Path + "read", $$"""{"teamId":"{{team}}"}""");
-        Assert.Equal(("New", "7", 3), (seen.GetProperty("team").Text("description"), seen.GetProperty("team").GetProperty("metaData").Text("badgeIndex"), seen.GetProperty("members").GetArrayLength()));
+        var rules = seen.GetProperty("team");
+        Assert.Equal(("New", "7"), (rules.Text("description"), rules.GetProperty("metaData").Text("badgeIndex")));
+        Assert.Equal(3, seen.GetProperty("members").GetArrayLength());
         Assert.Equal("", Join("stranger", level: 0));
         Assert.Equal("Member", Rank("stranger"));
     }

@@ -27,7 +27,8 @@ public sealed class OtherPlayersChat : IDisposable
     public JsonElement Hear(string name)
     {
         while (true)
-            if (Read() is ['4', '2', .. var text] && JsonDocument.Parse(text).RootElement is var heard && heard[0].GetString() == name) return heard[1];
+            if ((Read() ?? throw new EndOfStreamException("The line is over")) is ['4', '2', .. var text]
+                && JsonDocument.Parse(text).RootElement is var heard && heard[0].GetString() == name) return heard[1];
     }
 
     /// As the line carries it.

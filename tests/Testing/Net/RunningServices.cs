@@ -88,8 +88,8 @@ public sealed class RunningServices : IDisposable
             body.Position = 0;
             call.Request.Body = body;
         }
-        calls.Enqueue(new WebCall(call.Request.Method, path,
-            call.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase), body.ToArray()));
+        var headers = call.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        calls.Enqueue(new WebCall(call.Request.Method, path, headers, body.ToArray()));
         await (Take(path) ?? ((_, go) => go(call)))(call, next);
     }
 

@@ -1,0 +1,33 @@
+using KestromModule.TimeUtility;
+
+namespace Fennoway.Tests.Services;
+
+public sealed class LifeTests : IDisposable
+{
+    readonly RunningServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    [Fact]
+    public void Started_again_they_know_what_they_knew_at_the_same_address()
+    {
+        var me = services.AddPlayer();
+        me.Ask("/commondb/Update", """{"intDataMap":{"a":1}}""");
+        using var chat = me.Chat();
+        services.Stop();
+        Assert.Throws<HttpRequestException>(() => me.Ask("/commondb/Read"));
+        services.StartAgain();
+        Assert.Equal(1, me.Ask("/commondb/Read").GetProperty("common").GetProperty("intDataMap").GetProperty("a").GetInt32());
+    }
+
+    [Fact]
+    public void The_games_clock_goes_by_theirs()
+    {
+        services.Now = new(2027, 3, 1, 12, 0, 0, TimeSpan.Zero);
+        using var game = new TestHost(services: services);
+        game.Meanwhile(() => ServerTime.Instance.IsValidServerTime);
+        game.Step(3600);
+        Assert.Equal(new(2027, 3, 1, 13, 0, 0), ClientTime.GetClientTime(), TimeSpan.FromSeconds(2));
+        Assert.Equal(new(2027, 3, 1, 13, 0, 0), services.Now.UtcDateTime, TimeSpan.FromSeconds(2));
+    }
+}
