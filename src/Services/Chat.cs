@@ -80,7 +80,7 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         if (!guest.Rooms.Contains(said.TeamId) || !Wire.CanBeShown(said.Message, said.UserName)) return;
         var mayWrite = roster.RankOf(guest.Id, said.TeamId) switch
         {
-            // With its last member the team goes, too.
+            // Unless he was the last one, with whom the team is gone.
             null => said is { Type: "s", SubType: "leave" } && roster.Find(said.TeamId) != null,
             Roster.Awaiting => said.Type == "j",
             _ => said.Type is "n" or "s",

@@ -46,8 +46,9 @@ public sealed class Home : IDisposable
         try
         {
             store = new Store(folder);
-            var built = Build(store);
+            var built = Build();
             app = built;
+            await store.Turn(() => Open(built, store));
             await built.StartAsync();
         }
         catch (Exception e)
@@ -57,7 +58,7 @@ public sealed class Home : IDisposable
         }
     });
 
-    WebApplication Build(Store store)
+    WebApplication Build()
     {
         // The usual builders write to the terminal and read what lies in the current folder.
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -72,7 +73,6 @@ public sealed class Home : IDisposable
         // The game looks with HEAD whether somebody is there, which a route for GET refuses.
         app.MapMethods("/api/time.php", ["GET", "HEAD"],
             (HttpContext call) => call.Response.WriteAsync(time.GetUtcNow().ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture)));
-        Open(app, store);
         return app;
     }
 

@@ -108,6 +108,24 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(0, again.Hear("heartMessage").GetArrayLength());
     }
 
+    [Fact]
+    public void Who_leaves_still_says_so_but_not_to_an_empty_room()
+    {
+        void Leave(OtherPlayer player) =>
+            Assert.Equal("", player.Refusal("/corvin/teams/members/delete", Team($$""","targetUserId":"{{player.Id}}","deleteType":"Leave" """)));
+        Admit();
+        using var leaders = Enter(leader);
+        using var others = Enter(other);
+        Leave(leader);
+        leaders.Say("chat", Line(leader, "n", "Still here"));
+        leaders.Say("chat", Line(leader, "s", "Farewell", subType: "leave"));
+        Assert.Equal("Farewell", others.Hear("chat").Text("context"));
+        Leave(other);
+        others.Say("chat", Line(other, "s", "Farewell", subType: "leave"));
+        others.Say("leaveTeamChat", Team());
+        Assert.True(others.Hear("leaveTeamResult").GetProperty("result").GetBoolean());
+    }
+
     [Theory]
     [InlineData("hello")]
     [InlineData("42[")]
