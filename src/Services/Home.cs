@@ -45,7 +45,7 @@ public sealed class Home : IDisposable
     {
         try
         {
-            store = new Store(folder);
+            store = Store.Open(folder, failed);
             var built = Build();
             app = built;
             await store.Turn(() => Open(built, store));

@@ -6,7 +6,7 @@ namespace Fennoway.Services;
 /// One race a week, from Monday to Monday, as the game hears of it.
 sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now)
 {
-    public const int GroupSize = 5, Goal = 10, Tiers = 3, PaidPlaces = 3;
+    public const int GroupSize = 5, Goal = 10, Tiers = 3;
     const string Name = "velkrit-race-";
     const long Week = 7 * 24 * 3600 * 1000L;
     /// Whoever joins later could not win any more.
@@ -15,6 +15,8 @@ sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now)
 
     static readonly Dictionary<string, Dictionary<string, int>> Rewards =
         new() { ["1"] = new() { ["coin"] = 100 }, ["2"] = new() { ["coin"] = 50 }, ["3"] = new() { ["coin"] = 30 } };
+
+    public static int PaidPlaces => Rewards.Count;
 
     public static Season At(long now) => new((int)Math.Max(0, (now - First) / Week) + 1, now);
 

@@ -5,13 +5,14 @@ namespace Fennoway.Services;
 /// The file in which all services keep what they know. They take turns at it, so that no two calls ever meet.
 sealed class Store : IDisposable
 {
+    const int Corrupt = 11, NoDatabase = 26;
+
     readonly SemaphoreSlim turn = new(1);
     readonly SqliteConnection file;
     readonly List<Action> told = [];
 
-    public Store(string folder)
+    Store(string path)
     {
-        var path = Path.Combine(folder, "services.db");
         // Its companions take over who may read it.
         if (!OperatingSystem.IsWindows() && !File.Exists(path))
             new FileStream(path, new FileStreamOptions
@@ -22,9 +23,28 @@ sealed class Store : IDisposable
             }).Dispose();
         file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         file.Open();
-        // With its usual 2 MB in memory it is three times as slow among 100,000 players. All else is right by itself: what is committed has
-        // reached the disk, references are checked.
-        Do("PRAGMA journal_mode = WAL; PRAGMA cache_size = -32000");
+    }
+
+    /// A damaged file is put aside and told of: the game comes back with its account, and goes on with a new one.
+    public static Store Open(string folder, Action<Exception> failed)
+    {
+        var path = Path.Combine(folder, "services.db");
+        var store = new Store(path);
+        try
+        {
+            // With its usual 2 MB in memory it is three times as slow among 100,000 players. All else is right by itself: what is
+            // committed has reached the disk, references are checked.
+            store.Do("PRAGMA journal_mode = WAL; PRAGMA cache_size = -32000");
+            return store;
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            store.Dispose();
+            failed(e);
+            File.Move(path, path + ".damaged", overwrite: true);
+            File.Delete(path + "-wal");
+            return Open(folder, failed);
+        }
     }
 
     /// One after the other, each all or nothing.

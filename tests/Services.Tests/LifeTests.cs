@@ -21,6 +21,17 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void With_a_damaged_file_they_begin_anew_and_take_the_player_in_again()
+    {
+        var me = services.AddPlayer();
+        services.Stop();
+        File.WriteAllText(Path.Combine(services.Folder, "services.db"), new string('x', 10_000));
+        services.StartAgain();
+        Assert.Equal("success", me.Ask("/thessil/Login", $$"""{"userId":"{{me.Id}}","password":"{{me.Password}}"}""").Text("result"));
+        Assert.True(services.Failures.TryDequeue(out _));
+    }
+
+    [Fact]
     public void The_games_clock_goes_by_theirs()
     {
         services.Now = new(2027, 3, 1, 12, 0, 0, TimeSpan.Zero);

@@ -12,7 +12,6 @@ public sealed class RunningServices : IDisposable
 {
     readonly TestFolder folder = new();
     readonly GameTime time = new();
-    readonly ConcurrentQueue<Exception> failures = new();
     readonly ConcurrentQueue<WebCall> calls = new();
     readonly List<(string Path, Func<HttpContext, RequestDelegate, Task> Trick)> tricks = [];
     Home home;
@@ -21,6 +20,8 @@ public sealed class RunningServices : IDisposable
 
     public string Url => home.Url;
     public string Folder => folder.Path;
+    /// What went wrong in them. A test that expects something takes it out.
+    public ConcurrentQueue<Exception> Failures { get; } = new();
     /// All that were made, in their order.
     public WebCall[] Calls => [.. calls];
     /// Setting it leaves the game's own clock alone.
@@ -69,7 +70,7 @@ public sealed class RunningServices : IDisposable
 
     Home Start(IPEndPoint address)
     {
-        var services = new Home(folder.Path, failures.Enqueue, address, time) { Doorman = See };
+        var services = new Home(folder.Path, Failures.Enqueue, address, time) { Doorman = See };
         services.StartAsync().Forget();
         return services;
     }
@@ -109,7 +110,7 @@ public sealed class RunningServices : IDisposable
     {
         home.Dispose();
         folder.Dispose();
-        Assert.Empty(failures);
+        Assert.Empty(Failures);
     }
 
     sealed class GameTime : TimeProvider
