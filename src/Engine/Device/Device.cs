@@ -22,6 +22,8 @@ public sealed record DeviceInfo
     public string AppVersion { get; init; } = "26.1230.00";
     public string AppId { get; init; } = "com.fennoway.game";
     public string VendorId { get; init; } = "";
+    /// The link by which the game was started; empty when the player started it himself.
+    public string LaunchUrl { get; init; } = "";
     public Reach Reach { get; init; } = Reach.Wifi;
     public bool IsDebugBuild { get; init; }
 }

@@ -52,6 +52,16 @@ public sealed class Picture
         canvas.Restore();
     });
 
+    /// A file of it, for other programs.
+    public byte[] ToPng()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y)));
+        Draw(surface.Canvas);
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 90);
+        return png.ToArray();
+    }
+
     /// For a painted picture that holds others: its middle goes to that point of the canvas. The shadow falls as on the screen.
     public void DrawOn(SKCanvas canvas, Vector2 middle, float scale = 1, Shadow? shadow = null, SKColorFilter? tint = null)
     {

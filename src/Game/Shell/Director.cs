@@ -30,6 +30,7 @@ public sealed class Director : SingletonComponent<Director>
         if (!Define.IsTesting) Log.Least = LogKind.Error;
         await PlatformInitialize();
         Owned.itemChangedCallback += OnItemChanged;
+        ControlCenter.OnGiftTaken += () => IHome.Current?.CoinStatus.GetCoin();
         Record.Wallet.CheckAndGetFirstItem();
         StoreData.Initialize();
         await StoreSystem.GiveLeftOversAsync();

@@ -2,6 +2,9 @@ using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
+using KestromModule.StoreUpdateBase;
+using KestromModule.StoreUpdateGoogleStore;
+using KestromModule.StoreUpdateKestromServer;
 using KestromModule.TextFontCacheSystem;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Base;
@@ -9,6 +12,7 @@ using KestromPlatform.CommonDB;
 using KestromPlatform.Core;
 using KestromPlatform.Corvin;
 using KestromPlatform.FacebookSDK;
+using KestromPlatform.HelpHelpshift;
 using KestromPlatform.Ostrel;
 using KestromPlatform.Store;
 using KestromPlatform.Syndril;
@@ -30,6 +34,7 @@ public static class RuntimeGeneratedInitializer
         var windows = Run.Get<DeviceWindows>();
         windows.Alert = AlertPanel.Show;
         windows.AskToPay = KestromPlatform.Store.StorePanel.AskAsync;
+        SupportDesk.Shared.Connect(SupportPanel.ShowQuestions, SupportPanel.ShowConversation);
         AppProfile.Current = new GameProfile();
         OutsideLogin.Ask = company => Define.IsTesting ? LoginPanel.AskAsync(company) : Task.FromResult<string?>(null);
         SyndrilHelper.LockScreen = () => ScreenLock.IsLock ? null : new ScreenLock(enableCurtain: true);
@@ -80,6 +85,7 @@ public static class RuntimeGeneratedInitializer
         AnalyticsHelper.BindEvents();
         FirebaseInitializer.BindEvents();
         CrashlyticsInitializer.InitCrashlytics();
+        ControlCenter.BindEvents();
         FacebookInitializer.LimitDataUseAsync().Forget();
         PublisherTransfer.Init();
         AddModules();
@@ -92,11 +98,15 @@ public static class RuntimeGeneratedInitializer
     {
         Module.AddModuleContext(new PlatformContext());
         Module.AddModuleContext(new TobrinInstance());
+        Module.AddModuleContext(new HelpShiftManager());
     }
 
     /// The nodes of the first scene are alive.
     public static void AfterSceneLoad()
     {
+        StoreUpdateChecker.StoreVersionGetter = new GooglePlayStoreVersionGetter();
+        StoreUpdateChecker.VersionSuggestionsGetter = new KestromServerVersionSuggestionsGetter();
+        StoreUpdateChecker.SystemUpdatePopupHandler = new GoogleSystemUpdatePopupHandler();
         StartHotKeys();
         Profile.OnCompleteSetUserLv += StartHotKeys;
         SaveWarning.WatchAsync().Forget();

@@ -20,6 +20,9 @@ static class AndroidPlugin
             .On("setListener", (_, arguments) => Run.Get<State>().Listener = (PhoneListener)arguments[0]!)
             .On("HasPermission", AndroidExt.Granted)
             .On("grantPermission", (_, _) => Answer("OnPermissionGranted", AndroidExt.Granted))
+            .On("showShare", (_, _) => Answer("showShareClosed", true))
+            .On("takePhoto", (_, _) => Answer("takePhotoCanceled"))
+            .On("selectAlbum", (_, _) => Answer("selectAlbumCanceled"))
             .On("showAlert", (_, texts) =>
                 Run.Get<DeviceWindows>().Alert(Run.Get<State>().Listener!, (string)texts[0]!, (string)texts[1]!, (string)texts[2]!, (string)texts[3]!));
         Phone.StandIn("android.app.Activity").On("getApplication", (self, _) => self).On("SetListener");
@@ -28,7 +31,8 @@ static class AndroidPlugin
         Phone.StandIn(KestromPlatform.FacebookSDK.AdSettings.Name).On("setDataProcessingOptions");
     }
 
-    static object? Answer(string method, object answer)
+    /// At once: here is nobody to share with, and no camera.
+    static object? Answer(string method, params object[] answer)
     {
         Run.Get<State>().Listener?.Hear(method, answer);
         return null;

@@ -78,6 +78,8 @@ public sealed partial class ShopItem
         public int count;
 
         public bool IsInfinite => InventoryItem.IsInfiniteCount(count);
+        /// What so many packages hold. "For good" stays that.
+        public int Times(int packages) => IsInfinite ? count : (int)Math.Min((long)count * packages, InventoryItem.Infinite - 1);
         /// What the player has of it.
         public InventoryItem? GetItem() => Wallet.Get(itemId);
     }

@@ -1,0 +1,27 @@
+namespace Fennoway.Engine;
+
+/// A flexible one loads while the player goes on, an immediate one keeps him until it is done.
+public enum StoreUpdateKind { Flexible, Immediate }
+
+/// Stands in for the app store where it offers a newer version of the game. There is no store here, so it answers as a test tells it.
+public static class StoreUpdates
+{
+    sealed class State
+    {
+        public Func<Task<int?>> Ask = () => Task.FromResult<int?>(null);
+        public readonly List<StoreUpdateKind> Shown = [];
+    }
+
+    /// The code of the version that the store has. None where it does not say.
+    public static Task<int?> AskVersionCodeAsync() => Run.Get<State>().Ask();
+    public static void AnswerVersionCode(Func<Task<int?>> answer) => Run.Get<State>().Ask = answer;
+
+    /// The store's own screen. It ends when the player has chosen.
+    public static Task ShowAsync(StoreUpdateKind kind)
+    {
+        Run.Get<State>().Shown.Add(kind);
+        return Task.CompletedTask;
+    }
+
+    public static IReadOnlyList<StoreUpdateKind> Shown => Run.Get<State>().Shown;
+}

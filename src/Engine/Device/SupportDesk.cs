@@ -1,0 +1,31 @@
+namespace Fennoway.Engine;
+
+/// Stands in for the kit of a support desk. The game draws its screens, and what a player writes stays on this device.
+public sealed class SupportDesk
+{
+    const string NotesKey = "SupportNotes";
+    const int MostNotes = 50;
+
+    Action showQuestions = () => { }, showConversation = () => { };
+
+    /// The one that this device has.
+    public static SupportDesk Shared => Run.Get<SupportDesk>();
+
+    /// What the desk is to know of whoever writes.
+    public IReadOnlyDictionary<string, string> Player { get; set; } = new Dictionary<string, string>();
+    /// Where answers could reach him.
+    public string PushToken { get; set; } = "";
+
+    /// The oldest first.
+    public IReadOnlyList<string> Notes => Json.Read<string[]>(SettingsStore.GetString(NotesKey, "[]"))!;
+
+    public void Write(string note)
+    {
+        SettingsStore.SetString(NotesKey, Json.Write(Notes.Append(note).TakeLast(MostNotes)));
+        SettingsStore.Save();
+    }
+
+    public void Connect(Action questions, Action conversation) => (showQuestions, showConversation) = (questions, conversation);
+    public void ShowQuestions() => showQuestions();
+    public void ShowConversation() => showConversation();
+}

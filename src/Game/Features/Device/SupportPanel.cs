@@ -1,0 +1,116 @@
+using KestromModule.Localization;
+using Pexmora.Native;
+
+namespace KestromPlatform.HelpHelpshift;
+
+/// Stands in for the screens of a support desk: what others have asked, with the answers, and a place to write.
+sealed class SupportPanel : DeviceSheet
+{
+    const int LatestNotes = 8;
+
+    static readonly (string Question, string Answer)[] Questions =
+    [
+        ("How do I clear a level?", "Tap karts that have a free way out. Three of one colour in the row drive off together. The level is cleared when no kart is left, and lost when the row is full."),
+        ("When do I get new hearts?", "You get one every 30 minutes until you have five, also while the game is closed. A level that you clear costs none."),
+        ("I am stuck. What helps?", "Undo takes back your last kart, Keep lays three of the row aside, Shuffle mixes those on the board. A magnet or an extra slot is chosen before the level."),
+        ("Can I play without internet?", "Yes. All levels and your things are on this device. Only videos, races, leaderboards and teams need a connection."),
+        ("How do I delete my account?", "Open the settings on the map. The last line there deletes the account and all that belongs to it."),
+    ];
+
+    Node questions = null!, answer = null!, conversation = null!;
+    Label question = null!, explanation = null!, notes = null!;
+    TextInput note = null!;
+
+    public static void ShowQuestions() => Open<SupportPanel>().Build(panel => panel.Turn(panel.questions));
+    public static void ShowConversation() => Open<SupportPanel>().Build(panel => panel.ShowNotes());
+
+    public override void OnEscape()
+    {
+        if (questions.Active) Node.Destroy();
+        else Turn(questions);
+    }
+
+    void Build(Action<SupportPanel> show)
+    {
+        Rise(880, questions = BuildQuestions(), answer = BuildAnswer(), conversation = BuildConversation());
+        show(this);
+    }
+
+    void Turn(Node page)
+    {
+        foreach (var one in new[] { questions, answer, conversation }) one.Active = one == page;
+    }
+
+    Node BuildQuestions() => Kit.Box(0, 0,
+        Top("Help", "What others have asked"),
+        Kit.Box(0, 0, [.. Questions.Select((one, i) => Row(one.Question, one.Answer).At(0, -i * 106).Node)]).At(0, -224),
+        Kit.Button("Close", Tone.Sky, OnEscape, 276, 96, 36).At(-146, -790),
+        Kit.Button("Write to us", Tone.Sky, ShowNotes, 276, 96, 36).At(146, -790));
+
+    PushButton Row(string text, string reply)
+    {
+        var row = PushButton.Build(text, ButtonShape.Plain(568, 92), Tone.Cream, () => Explain(text, reply));
+        row.Top.Holds(
+            Kit.Bold(text, 33, room: 460, align: TextAlign.Left).At(-254, 0),
+            Kit.Sign("next", 0.9f, "#626EA6").At(244, 0));
+        return row;
+    }
+
+    Node BuildAnswer() => Kit.Box(0, 0,
+        Top("Help", "What others have asked"),
+        Kit.Field(568, 506).At(0, -431).Holds(
+            question = Kit.Bold("", 38, room: 508).At(0, 186),
+            explanation = Paragraph(508, 340).At(0, -40)),
+        Kit.Button("Back", Tone.Sky, OnEscape, 276, 96, 36).At(0, -790));
+
+    void Explain(string text, string reply)
+    {
+        (question.Text, explanation.Text) = (LocalizationHelper.GetString(text), LocalizationHelper.GetString(reply));
+        Turn(answer);
+    }
+
+    Node BuildConversation() => Kit.Box(0, 0,
+        Top("Test desk", "Your notes stay on this device."),
+        Kit.Field(568, 390).At(0, -373).Holds(BuildNotes()),
+        note = Kit.Input(416, 96, 34, 80, LocalizationHelper.GetString("Your note")).At(-76, -642),
+        Kit.Button("OK", Tone.Green, Write, 138, 96, 42).At(215, -642),
+        Kit.Button("Back", Tone.Sky, OnEscape, 276, 96, 36).At(0, -790));
+
+    /// The last ones are always seen.
+    Node BuildNotes()
+    {
+        notes = Paragraph(508, 350);
+        notes.Place = TextPlace.Bottom;
+        var window = Kit.Box(508, 350, notes);
+        window.Add<Mask>();
+        return window;
+    }
+
+    void ShowNotes()
+    {
+        notes.Text = SupportDesk.Shared.Notes is { Count: > 0 } written
+            ? string.Join('\n', written.TakeLast(LatestNotes))
+            : LocalizationHelper.GetString("Tell us what would make\nthe game better for you!");
+        Turn(conversation);
+    }
+
+    void Write()
+    {
+        if (string.IsNullOrWhiteSpace(note.Text)) return;
+        SupportDesk.Shared.Write(note.Text);
+        note.Text = "";
+        ShowNotes();
+    }
+
+    static Node Top(string name, string line) =>
+        Head(Kit.Field(116, 116, Kit.Ink, 32).Holds(
+            Kit.Field(107, 107, Color.Of(Tone.Blue.Top), 28), Kit.Sign("support", 1.9f, hole: Tone.Blue.Top)), name, line).At(0, -96);
+
+    static Label Paragraph(float width, float height)
+    {
+        var label = Kit.Text("", 34);
+        label.Node.Extent = new System.Numerics.Vector2(width, height);
+        (label.Wraps, label.Place) = (true, TextPlace.Top);
+        return label;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Text.Json;
+using KestromModule.ConfigurationSystem;
+
+namespace Pexmora;
+
+/// Lets the maker's service steer a single player: his level, and notes with gifts. Without an address in the settings nothing is asked.
+public static partial class ControlCenter
+{
+    const string protocolVersion = "2.1";
+
+    sealed class State
+    {
+        public bool isDataDownLoading;
+        public Data? data;
+        public Action<Msg>? MessageArrived;
+        public Action? GiftTaken;
+    }
+
+    static State My => Run.Get<State>();
+
+    /// The last answer.
+    public static Data? data => My.data;
+    /// Gets every message instead of the phone's own question.
+    public static Action<Msg>? OnMessageArrived { get => My.MessageArrived; set => My.MessageArrived = value; }
+
+    /// The player has what he didn't have when his things were shown last.
+    public static event Action OnGiftTaken { add => My.GiftTaken += value; remove => My.GiftTaken -= value; }
+
+    /// Called before the first scene.
+    public static void BindEvents()
+    {
+        Platform.OnCompleteInitialize += OnCompleteInitialize;
+        Platform.OnEnterFromApplicationPause += () => GetControlCenterInfo().Forget();
+        FirebaseInitializer.OnMessageReceived += OnFIRMessageReceived;
+    }
+
+    /// The start of the game doesn't wait for the service.
+    static Task OnCompleteInitialize(IProgress<float>? progress)
+    {
+        GetControlCenterInfo().Forget();
+        progress?.Report(1);
+        return Task.CompletedTask;
+    }
+
+    public static async Task GetControlCenterInfo()
+    {
+        var root = Configuration.Get("ControlCenterUrl", "");
+        if (root == "" || Device.Info.Reach == Reach.None) return;
+        if (My.isDataDownLoading)
+        {
+            Debugger.Verbose("ControlCenter.GetControlCenterInfo::isDataDownLoading");
+            return;
+        }
+        if (Platform.IsNeedTargetingAdsAgree())
+        {
+            Profile.SetUserLv(Profile.DEFAULT_USER_LV);
+            Log.Plain("ControlCenter.GetControlCenterInfo::set default profile for eu");
+            return;
+        }
+        My.isDataDownLoading = true;
+        try
+        {
+            Take(await PexmoraRequest.GetAsync(root + "/api/v1/profile?data=", CreateRequestParam()));
+        }
+        finally
+        {
+            My.isDataDownLoading = false;
+        }
+    }
+
+    static Dictionary<string, string> CreateRequestParam() => new() { ["protocolVer"] = protocolVersion, ["vid"] = Profile.VID };
+
+    static void Take(string answer)
+    {
+        if (answer == "" || ParseControlCenterInfo(answer) is not { } parsed) return;
+        My.data = parsed;
+        Profile.SetUserLv(parsed.userLv);
+        foreach (var msg in parsed.message ?? []) InvokeMessageCallback(msg);
+    }
+
+    static Data? ParseControlCenterInfo(string json)
+    {
+        try
+        {
+            var parsed = Json.Read<Data>(json);
+            Debugger.Assert(parsed != null, "ControlCenter.ParseControlCenterInfo json parse fail : " + json);
+            parsed?.message?.RemoveAll(msg => !IsNew(msg));
+            return parsed;
+        }
+        catch (JsonException e)
+        {
+            Debugger.Error("ControlCenter.ParseControlCenterInfo - JsonDeserializationException - " + e.Message);
+            return null;
+        }
+    }
+
+    static bool IsNew(Msg msg)
+    {
+        Debugger.Assert(!msg.IsEmpty, "ControlCenter.ValidateMessage item or desc is null");
+        if (msg.IsEmpty) return false;
+        if (!SettingsStore.Has(msg.idx ?? "")) return true;
+        Debugger.Verbose("ControlCenter.ValidateMessage already use message - " + msg.idx);
+        return false;
+    }
+}

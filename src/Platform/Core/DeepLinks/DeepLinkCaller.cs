@@ -1,0 +1,14 @@
+using System.Net;
+
+namespace KestromPlatform.DeepLink;
+
+public static class DeepLinkCaller
+{
+    /// Opens another of the maker's apps, if it is there. Nobody says whether it is.
+    public static void OpenApp(string appname, IReadOnlyDictionary<string, string> args)
+    {
+        var url = $"{DeepLinkConstant.GetAppUrl(appname)}?{string.Join('&', args.Select(pair => $"{pair.Key}={WebUtility.UrlEncode(pair.Value)}"))}";
+        Debugger.Verbose("DeepLinkCaller.OpenApp " + url);
+        Browser.Open(url);
+    }
+}

@@ -1,0 +1,9 @@
+namespace KestromPlatform.DeepLink;
+
+/// Each of the maker's apps answers to links of its own: "game-pexoedu://…".
+public static class DeepLinkConstant
+{
+    public static string CurrentAppUrl => GetAppUrl(Device.Info.AppId.Split('.')[^1]);
+
+    public static string GetAppUrl(string appname) => appname + "-pexoedu://";
+}

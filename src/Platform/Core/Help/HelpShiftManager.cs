@@ -1,0 +1,48 @@
+using KestromPlatform.Core;
+
+namespace KestromPlatform.HelpHelpshift;
+
+/// The support desk behind `Help`. It opens as soon as the platform has started; what is known before is kept for it.
+public sealed class HelpShiftManager : IModuleContext
+{
+    readonly Dictionary<string, string> customMetaData = [];
+    SupportDesk? desk;
+    string receivedToken = "";
+
+    /// Made before the first scene.
+    public HelpShiftManager()
+    {
+        FirebaseInitializer.OnTokenReceived += (_, token) => RegisterToken(token);
+        Help.OnShowHelp = () => Show(open => open.ShowQuestions());
+        Help.OnShowContact = () => Show(open => open.ShowConversation());
+        // What was said first counts.
+        Help.OnSetCustomMetaData = (key, value) => customMetaData.TryAdd(key, value);
+    }
+
+    public void Initialize()
+    {
+        Debugger.Verbose("kestromplatform.helpshift :: HelpShift.Initialize Start");
+        if (ApplicationUtil.IsRuntimeAndroid || ApplicationUtil.IsRuntimeIOS) desk = SupportDesk.Shared;
+        else Debugger.Warning("kestromplatform.helpshift :: helpshiftSdk is not initialized");
+        if (!string.IsNullOrWhiteSpace(receivedToken)) RegisterToken(receivedToken);
+        Debugger.Verbose("kestromplatform.helpshift :: HelpShift.Initialize End");
+    }
+
+    void RegisterToken(string token)
+    {
+        receivedToken = token;
+        if (desk != null) desk.PushToken = token;
+    }
+
+    void Show(Action<SupportDesk> open)
+    {
+        if (desk == null) return;
+        Platform.SetRecoverPoint("helpshift");
+        desk.Player = new Dictionary<string, string>(customMetaData)
+        {
+            ["vid"] = Profile.VID,
+            ["agreed_ad_targeting_time"] = Platform.GetTargetingAdsAgreedTime(),
+        };
+        open(desk);
+    }
+}

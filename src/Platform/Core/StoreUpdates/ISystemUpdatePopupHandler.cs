@@ -1,0 +1,8 @@
+namespace KestromModule.StoreUpdateBase;
+
+/// The store's own screen for updates.
+public interface ISystemUpdatePopupHandler
+{
+    bool IsAvailable { get; }
+    Task Show();
+}

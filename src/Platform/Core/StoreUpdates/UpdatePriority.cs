@@ -1,0 +1,4 @@
+namespace KestromModule.StoreUpdateBase;
+
+/// How much the maker wants players to update.
+public enum UpdatePriority { NearlyNoNeed = 0, Minor = 1, Flexible = 2, Recommended = 3, StronglyRecommended = 4, MustImmediately = 5 }

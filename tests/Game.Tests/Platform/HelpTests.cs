@@ -1,0 +1,52 @@
+using Fennoway.Testing;
+using KestromPlatform.Core;
+
+namespace Fennoway.Tests.Game.PlatformLayer;
+
+public class HelpTests
+{
+    [Fact]
+    public void The_desk_knows_who_asks_and_what_was_said_first_counts()
+    {
+        using var app = new TestApp();
+        Help.SetCustomMetaData("user", "before the start");
+        Help.ShowHelp();
+        CloudMessages.TokenReceived += FirebaseInitializer.OnFIRTokenReceived;
+        CloudMessages.Bring("early");
+        app.Await(Platform.InitAsync());
+        Help.SetCustomMetaData("user", "later");
+        Platform.IsTargetingAdsAgreed = true;
+        var opened = 0;
+        SupportDesk.Shared.Connect(() => opened++, () => { });
+
+        Help.ShowHelp();
+        Assert.Equal(("early", 1, "helpshift"), (SupportDesk.Shared.PushToken, opened, PlatformContext.Instance!.recoverPoint));
+        Assert.Equal(["before the start", Profile.VID, Platform.GetTargetingAdsAgreedTime()],
+            new[] { "user", "vid", "agreed_ad_targeting_time" }.Select(key => SupportDesk.Shared.Player[key]));
+    }
+
+    [Fact]
+    public void A_player_reads_an_answer_leaves_a_note_and_goes_back_to_the_game()
+    {
+        using var app = new PlayingApp();
+        Popups.SettingPopup.ShowHelpDesk();
+        app.Steps(20);
+        Press("When do I get new hearts?");
+        Assert.Contains(Scene.All<Label>(), label => label.IsRunning && label.Text.StartsWith("You get one every 30 minutes"));
+        Press("Back");
+        Press("Write to us");
+        Press("Your note");
+        app.Type("More ducks!");
+        Press("OK");
+        Assert.Equal(["More ducks!"], SupportDesk.Shared.Notes);
+        Press("Back");
+        Press("Close");
+        Assert.DoesNotContain(Scene.All<PushButton>(), button => button.IsRunning);
+
+        void Press(string name)
+        {
+            app.Tap(Scene.All<Component>().First(part => part.IsRunning && (part.Node.Name == name || part is Label { Text: var text } && text == name)).Node);
+            app.Steps(5);
+        }
+    }
+}
