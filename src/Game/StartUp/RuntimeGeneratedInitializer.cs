@@ -33,6 +33,7 @@ public static class RuntimeGeneratedInitializer
         GoogleSignInPlugin.Register();
         var windows = Run.Get<DeviceWindows>();
         windows.Alert = AlertPanel.Show;
+        windows.StorePage = KestromPlatform.Store.StorePagePanel.Show;
         windows.AskToPay = KestromPlatform.Store.StorePanel.AskAsync;
         SupportDesk.Shared.Connect(SupportPanel.ShowQuestions, SupportPanel.ShowConversation);
         AppProfile.Current = new GameProfile();

@@ -49,4 +49,28 @@ public class HelpTests
             app.Steps(5);
         }
     }
+
+    [Fact]
+    public void Stars_that_a_player_gives_are_lit_when_he_comes_back()
+    {
+        using var app = new PlayingApp();
+        Rate("4 stars");
+        Rate("2 stars");
+        Assert.Equal(2, LitStars());
+
+        void Rate(string stars)
+        {
+            Popups.SettingPopup.ShowStoreRating();
+            app.Steps(20);
+            app.Tap(Scene.All<Button>().Single(button => button.Node.Name == stars).Node);
+            app.Key("Escape");
+        }
+
+        int LitStars()
+        {
+            Popups.SettingPopup.ShowStoreRating();
+            app.Steps(20);
+            return Scene.All<Button>().Count(button => button.Node.Name.EndsWith(" stars") && button.Node.Children[0].Active);
+        }
+    }
 }

@@ -16,7 +16,7 @@ static class AndroidPlugin
             .On("getPSS", (_, _) => Environment.WorkingSet / 1048576)
             .On("CanOpenURL", true)
             .On("OpenURL", (_, url) => OpenPage((string)url[0]!))
-            .On("OpenStore")
+            .On("OpenStore", (_, _) => OpenStore())
             .On("setListener", (_, arguments) => Run.Get<State>().Listener = (PhoneListener)arguments[0]!)
             .On("HasPermission", AndroidExt.Granted)
             .On("grantPermission", (_, _) => Answer("OnPermissionGranted", AndroidExt.Granted))
@@ -44,6 +44,12 @@ static class AndroidPlugin
     static object? OpenPage(string url)
     {
         Browser.Open(url);
+        return null;
+    }
+
+    static object? OpenStore()
+    {
+        Run.Get<DeviceWindows>().StorePage();
         return null;
     }
 

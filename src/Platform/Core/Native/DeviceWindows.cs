@@ -4,5 +4,6 @@ namespace Pexmora.Native;
 sealed class DeviceWindows
 {
     public Func<PhoneListener, string, string, string, string, object?> Alert { get; set; } = (_, _, _, _, _) => null;
+    public Action StorePage { get; set; } = () => { };
     public Func<KestromPlatform.Store.ShopItem, Task<KestromPlatform.Store.PurchaseOutput>> AskToPay { get; set; } = _ => Task.FromResult(new KestromPlatform.Store.PurchaseOutput());
 }

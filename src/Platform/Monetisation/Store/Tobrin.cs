@@ -35,5 +35,6 @@ public static class Tobrin
     public static bool UpdateServerPrices() => false;
 
     /// The game's page there, or the one where players rate it.
-    public static void OpenStore(string? storeParam = null, bool reviewPage = false) { }
+    public static void OpenStore(string? storeParam = null, bool reviewPage = false) =>
+        NativeInterface.OpenReviewPage(storeParam ?? PlatformContext.ConfigurationTable.storekey);
 }
