@@ -28,6 +28,7 @@ public sealed class SettingPopupTests
     public void Support_says_that_it_is_still_to_come_until_there_is_a_desk()
     {
         using var app = new PopupTable();
+        Help.OnShowHelp = null;
         SettingPopup.ShowHelpDesk();
         Assert.Contains(Scene.First<ToastMessageView>()!.Node.AllBelow<Label>(), label => label.Text == "It will be implemented soon.");
 

@@ -164,13 +164,9 @@ public sealed partial class SettingPopup : BasePopupHandler
 
     public static void ShowStoreRating()
     {
-        if (!IsOnline)
-        {
-            NoConnectionPopup.AskAsync().Forget();
-            return;
-        }
-        Tobrin.OpenStore(reviewPage: true);
-        ShowSoon(); // no store has a page of the game yet
+        if (!IsOnline) NoConnectionPopup.AskAsync().Forget();
+        else if (!ApplicationUtil.IsRuntimeAndroid) ShowSoon();
+        else Tobrin.OpenStore(reviewPage: true);
     }
 
     static void ShowSoon() => ToastMessage.Show(LocalizationHelper.GetString("It will be implemented soon."));

@@ -13,8 +13,6 @@ public sealed class HelpShiftManager : IModuleContext
     public HelpShiftManager()
     {
         FirebaseInitializer.OnTokenReceived += (_, token) => RegisterToken(token);
-        Help.OnShowHelp = () => Show(open => open.ShowQuestions());
-        Help.OnShowContact = () => Show(open => open.ShowConversation());
         // What was said first counts.
         Help.OnSetCustomMetaData = (key, value) => customMetaData.TryAdd(key, value);
     }
@@ -22,7 +20,7 @@ public sealed class HelpShiftManager : IModuleContext
     public void Initialize()
     {
         Debugger.Verbose("kestromplatform.helpshift :: HelpShift.Initialize Start");
-        if (ApplicationUtil.IsRuntimeAndroid || ApplicationUtil.IsRuntimeIOS) desk = SupportDesk.Shared;
+        if (ApplicationUtil.IsRuntimeAndroid || ApplicationUtil.IsRuntimeIOS) Open(SupportDesk.Shared);
         else Debugger.Warning("kestromplatform.helpshift :: helpshiftSdk is not initialized");
         if (!string.IsNullOrWhiteSpace(receivedToken)) RegisterToken(receivedToken);
         Debugger.Verbose("kestromplatform.helpshift :: HelpShift.Initialize End");
@@ -34,15 +32,21 @@ public sealed class HelpShiftManager : IModuleContext
         if (desk != null) desk.PushToken = token;
     }
 
-    void Show(Action<SupportDesk> open)
+    void Open(SupportDesk found)
     {
-        if (desk == null) return;
+        desk = found;
+        Help.OnShowHelp = () => Show(found, found.ShowQuestions);
+        Help.OnShowContact = () => Show(found, found.ShowConversation);
+    }
+
+    void Show(SupportDesk desk, Action screen)
+    {
         Platform.SetRecoverPoint("helpshift");
         desk.Player = new Dictionary<string, string>(customMetaData)
         {
             ["vid"] = Profile.VID,
             ["agreed_ad_targeting_time"] = Platform.GetTargetingAdsAgreedTime(),
         };
-        open(desk);
+        screen();
     }
 }
