@@ -111,7 +111,7 @@ public sealed class CloudSaveTests : IDisposable
             CommonDBPrefs.SetString("name", "한글");
             CommonDBPrefs.Save();
             Common Kept() => game.Receive(KestromPlatform.CommonDB.Backend.Read(ThessilHelper.SessionKey))!.common!;
-            game.Meanwhile(() => services.Calls.Count(call => call.Path == "/commondb/Update") == 2);
+            game.Meanwhile(() => Kept().intDataMap!.ContainsKey("stars"));
             var kept = Kept();
             Assert.Equal((2, "한글", false), (kept.intDataMap!["stars"], kept.stringDataMap!["name"], kept.intDataMap.ContainsKey("level")));
             Assert.Empty(game.Failures);
