@@ -18,9 +18,9 @@ sealed class ScriptedChat
     /// What it has said since it was last asked, without the opening.
     public string[] Heard()
     {
-        var all = heard.ToArray();
-        heard.Clear();
-        return all;
+        var all = new List<string>();
+        while (heard.TryDequeue(out var frame)) all.Add(frame);
+        return [.. all];
     }
 
     public bool HasHeard(string frame) => heard.Any(text => text.Contains(frame));

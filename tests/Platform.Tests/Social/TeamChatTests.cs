@@ -85,7 +85,8 @@ public sealed class TeamChatTests : IDisposable
         app.Meanwhile(() => !app.Team.IsSocketConnected);
         Assert.Equal("1", Shown);
         var sent = app.Team.SendNormalChatMessageAsync("Still here");
-        app.Meanwhile(() => app.Chat.Lines == 2 && app.Team.IsSocketConnected, step: 0.001);
+        app.Steps(11, 0.1);
+        app.Meanwhile(() => app.Chat.Lines == 2 && app.Team.IsSocketConnected);
         Assert.False(sent.IsCompleted);
         app.Chat.Say("requestInfo", """{"cid":"c"}""");
         Assert.Equal(DBErrorCode.None, app.Receive(sent).error);
@@ -105,7 +106,9 @@ public sealed class TeamChatTests : IDisposable
         app.Meanwhile(() => app.Chat.HasHeard("3"));
         app.Steps(40, 1);
         Assert.True(app.Team.IsSocketConnected);
-        app.Steps(10, 1);
+        app.Steps(6, 1);
+        Assert.False(app.Team.IsSocketConnected);
+        app.Steps(11, 0.1);
         app.Meanwhile(() => app.Chat.Lines == 2 && app.Team.IsSocketConnected);
     }
 

@@ -86,7 +86,7 @@ public sealed class TeamPlayTests : IDisposable
         app.Meanwhile(() => !Team.IsSocketConnected);
         services.StartAgain();
         var sent = Team.SendNormalChatMessageAsync("Are you there?");
-        app.Meanwhile(() => sent.IsCompleted, step: 0.001);
+        app.Steps(11, 0.1);
         Do(sent);
         Await("Are you there?");
 
