@@ -11,7 +11,7 @@ static class Leaderboards
         using var services = new RunningServices();
         var player = services.AddPlayer();
         Fill(services, 100_000);
-        return Timing.Milliseconds(() => player.Receive("/lumeth/players/list", """{"country":"KR"}"""));
+        return Timing.Milliseconds(() => player.Load("/lumeth/players/list", """{"country":"KR"}"""));
     }
 
     /// Everybody in some country, each tenth in a team.
@@ -28,6 +28,7 @@ static class Leaderboards
             INSERT INTO common SELECT 'p' || i, '{"picture":3}', '{}', '{"title":"Champion"}' FROM n;
             INSERT INTO member SELECT 'club-' || (i % 20), 'p' || i, 'Member', 'Player ' || i, 1, 0, '{}', 0, 0 FROM n WHERE i % 10 = 0;
             COMMIT;
+            PRAGMA wal_checkpoint;
             """;
         fill.Parameters.AddWithValue("$players", players);
         fill.ExecuteNonQuery();

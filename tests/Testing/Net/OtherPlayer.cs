@@ -33,20 +33,26 @@ public sealed class OtherPlayer
         return Ask(path, packed.ToArray());
     }
 
-    /// The answer as it came.
-    public byte[] Receive(string path, string body) => Receive(path, Encoding.UTF8.GetBytes(body));
+    /// As the others, for whoever measures how long it takes.
+    public void Load(string path, string body)
+    {
+        using var answer = Send(path, Encoding.UTF8.GetBytes(body));
+        answer.Content.ReadAsStream().CopyTo(Stream.Null);
+    }
 
-    JsonElement Ask(string path, byte[] body) => JsonDocument.Parse(Receive(path, body)).RootElement;
+    JsonElement Ask(string path, byte[] body)
+    {
+        using var answer = Send(path, body);
+        return JsonDocument.Parse(answer.Content.ReadAsStream()).RootElement;
+    }
 
-    byte[] Receive(string path, byte[] body)
+    HttpResponseMessage Send(string path, byte[] body)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, services.Url + path) { Content = new ByteArrayContent(body) };
         if (Session != "") request.Headers.Add("apikey", Session);
-        using var answer = Client.Send(request);
+        var answer = Client.Send(request, HttpCompletionOption.ResponseHeadersRead);
         Assert.Equal(200, (int)answer.StatusCode);
-        using var text = new MemoryStream();
-        answer.Content.ReadAsStream().CopyTo(text);
-        return text.ToArray();
+        return answer;
     }
 
     /// Why it was refused; empty when it was not.

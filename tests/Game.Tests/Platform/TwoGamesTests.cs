@@ -1,0 +1,52 @@
+using KestromPlatform.Corvin;
+using KestromPlatform.Ostrel;
+using KestromPlatform.OstrelRace.Template;
+using KestromPlatform.Thessil;
+
+namespace Fennoway.Tests.Game.PlatformLayer;
+
+/// Two games on the same services. They take turns, since a process plays one at a time.
+public sealed class TwoGamesTests : IDisposable
+{
+    readonly RunningServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    /// A new player, who has named himself.
+    PlayingApp Play(string name)
+    {
+        var app = new PlayingApp(services: services);
+        app.Meanwhile(() => ThessilHelper.IsReady);
+        Team.Initialize(new Corvin());
+        app.Until(() => Team.IsTeamDBValid);
+        app.Receive(Team.ChangeNameAsync(name));
+        Assert.True(app.Receive(Team.ManuallyConnectSocketAsync()));
+        return app;
+    }
+
+    static TeamDBController Team => TeamDBController.Instance;
+
+    static void Hear(PlayingApp app, string text) => app.Meanwhile(() => Team.Chats.Exists(message => message.Message == text));
+
+    [Fact]
+    public void One_shows_what_was_done_in_the_other()
+    {
+        string team;
+        using (var mias = Play("Mia"))
+        {
+            Assert.Equal(JoinResultType.Success, mias.Receive(OstrelRaceHelper.JoinAsync()));
+            mias.Receive(OstrelRaceHelper.SubmitAsync());
+            team = mias.Receive(Team.CreateMyTeamAsync("Bolts", "", badgeIndex: 1, minLevel: 0, isClosed: false)).data.UId!;
+            mias.Receive(Team.SendNormalChatMessageAsync("Hello"));
+            Hear(mias, "Hello");
+        }
+
+        using var toms = Play("Tom");
+        toms.Receive(OstrelRaceHelper.JoinAsync());
+        var first = toms.Receive(OstrelRaceHelper.GetLeaderboardDataAsync(forceUpdate: true))!.itemDatas[0];
+        Assert.Equal(("Mia", 1), (first.Name, first.Score));
+        Assert.Equal(DBErrorCode.None, toms.Receive(Team.JoinTeamAsync(team, "list")).error);
+        Hear(toms, "Hello");
+        Assert.Empty(toms.Failures);
+    }
+}
