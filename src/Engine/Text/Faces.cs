@@ -25,6 +25,7 @@ sealed class Faces : IDisposable
         new(Arabic, 0x600, 0x6FF, Size: 1.12f),
         new(Arabic, 0x750, 0x8FF, Size: 1.12f),
         new(Arabic, 0xFB50, 0xFEFC, Size: 1.12f),
+        new("baloo-2-devanagari-{0}-normal", 0x900, 0x97F, Size: 1.08f),
         new("mitr-thai-{0}-normal", 0xE00, 0xE7F, Plain: 500, Bold: 600),
         new(Korean, 0x1100, 0x11FF, Size: 1.04f),
         new(Korean, 0x3130, 0x318F, Size: 1.04f),
@@ -34,14 +35,15 @@ sealed class Faces : IDisposable
     static readonly Source
         Japanese = new("m-plus-rounded-1c-japanese-700-normal", 0x80, 0x10FFFF),
         Simplified = new("zcool-kuaile-chinese-simplified-400-normal", 0x80, 0x10FFFF, Size: 1.04f, Thickened: true),
-        Traditional = new("noto-sans-tc-chinese-traditional-700-normal", 0x80, 0x10FFFF);
+        Traditional = new("noto-sans-tc-chinese-traditional-700-normal", 0x80, 0x10FFFF),
+        Emoji = new("noto-emoji-emoji-700-normal", 0x80, 0x10FFFF);
 
     // The same sign is drawn as the language of the text draws it, the others help out.
     static readonly Dictionary<Signs, Source[]> SignSources = new()
     {
-        [Signs.Simplified] = [Simplified, Traditional, Japanese],
-        [Signs.Traditional] = [Traditional, Simplified, Japanese],
-        [Signs.Japanese] = [Japanese, Traditional, Simplified]
+        [Signs.Simplified] = [Simplified, Traditional, Japanese, Emoji],
+        [Signs.Traditional] = [Traditional, Simplified, Japanese, Emoji],
+        [Signs.Japanese] = [Japanese, Traditional, Simplified, Emoji]
     };
 
     readonly Dictionary<string, Face> faces = [];

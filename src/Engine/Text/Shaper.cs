@@ -24,17 +24,18 @@ sealed class Shaper
         var infos = buffer.GetGlyphInfoSpan();
         var positions = buffer.GetGlyphPositionSpan();
         var unit = run.Part.Size * run.Face.Size / Face.Units;
-        run.Glyphs = new ushort[infos.Length];
-        run.Places = new SKPoint[infos.Length];
-        run.Steps = new (float, int)[infos.Length];
-        float x = 0;
+        var (glyphs, places, steps) = (new ushort[infos.Length], new SKPoint[infos.Length], new (float, int)[infos.Length]);
+        var (count, x) = (0, 0f);
         for (var i = 0; i < infos.Length; i++)
         {
-            run.Glyphs[i] = (ushort)infos[i].Codepoint;
-            run.Places[i] = new SKPoint(x + positions[i].XOffset * unit, -positions[i].YOffset * unit);
-            run.Steps[i] = (positions[i].XAdvance * unit, (int)infos[i].Cluster);
+            // A mark that the font lacks is left out: beside its letter it would be an empty box.
+            if (infos[i].Codepoint == 0 && i > 0 && infos[i].Cluster == infos[i - 1].Cluster) continue;
+            glyphs[count] = (ushort)infos[i].Codepoint;
+            places[count] = new SKPoint(x + positions[i].XOffset * unit, -positions[i].YOffset * unit);
+            steps[count++] = (positions[i].XAdvance * unit, (int)infos[i].Cluster);
             x += positions[i].XAdvance * unit;
         }
+        (run.Glyphs, run.Places, run.Steps) = count == infos.Length ? (glyphs, places, steps) : (glyphs[..count], places[..count], steps[..count]);
         run.Width = x;
     }
 }

@@ -21,6 +21,8 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("开始第3关", "zcool>开始第 | fredoka>3 | zcool>关")]
     [InlineData("開始第3關", "noto>開始第 | fredoka>3 | noto>關")]
     [InlineData("เริ่มเลย", "mitr>เริ่มเลย")]
+    [InlineData("सबसे तेज़ 1", "baloo>सबसे तेज़ | fredoka>1")]
+    [InlineData("Nina 👨‍👩‍👧🏽 🏁", "fredoka>Nina | noto>👨‍👩‍👧🏽🏁")]
     [InlineData("العب 250 مرة", "baloo<\u0020مرة | fredoka>250 | baloo<العب\u0020")]
     [InlineData("Team نجوم 7 wins", "fredoka>Team | fredoka>7 | baloo<نجوم | fredoka>wins")]
     [InlineData("سعر 3,500$", "fredoka<$ | fredoka>3,500 | baloo<سعر")]
@@ -28,6 +30,10 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("השחקן Ann (3) ניצח", "fredoka<ניצח | fredoka>Ann (3) | fredoka<השחקן")]
     public void Each_script_has_its_font_and_its_direction(string text, string seen) =>
         Assert.Equal(seen.Replace(" ", ""), Seen(text).Replace(" ", ""));
+
+    [Fact]
+    public void A_mark_that_no_font_has_leaves_its_letter_alone() =>
+        Assert.Equal(Lay("Zalgo").Lines[0].Runs[0].Glyphs, Lay("Z\u0338\u034Eal\u0336go").Lines[0].Runs[0].Glyphs);
 
     [Fact]
     public void Arabic_letters_join()
