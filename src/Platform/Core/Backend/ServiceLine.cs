@@ -46,7 +46,7 @@ public sealed class ServiceLine(string service, float timeOutSec, string keyHead
         }
         if (!string.IsNullOrWhiteSpace(error.text)) Debugger.Verbose($"{service} :: error.text : {error.text}");
         else if (string.IsNullOrWhiteSpace(answer)) Debugger.Verbose($"{service} :: resultStr is null or white space");
-        else return Read<T>(answer, url);
+        else return await ReadAsync<T>(answer, url);
         return null;
     }
 
@@ -64,11 +64,12 @@ public sealed class ServiceLine(string service, float timeOutSec, string keyHead
         }
     }
 
-    static T? Read<T>(string answer, string url) where T : class
+    /// Beside the frames: a thousand players would hold up several of them.
+    static async Task<T?> ReadAsync<T>(string answer, string url) where T : class
     {
         try
         {
-            return SimpleJsonConverter.Deserialize<T>(answer);
+            return await Frame.Join(Task.Run(() => SimpleJsonConverter.Deserialize<T>(answer)));
         }
         catch (Exception e)
         {
