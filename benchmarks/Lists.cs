@@ -16,6 +16,7 @@ static class Lists
         using var host = new TestHost();
         var table = Kit.Table(680, 1300, new Vector2(0, 9));
         var free = new Stack<ListRow>();
+        Picture?[] badges = [.. Enumerable.Range(0, (int)ColorIndex.End).Select(color => Kit.TeamBadge((ColorIndex)color).Picture)];
         table.OnGetTotalCellItemCount += () => Rows;
         table.OnGetCellItemSize += _ => new Vector2(680, 118);
         table.OnReleaseCellItem += cell =>
@@ -27,7 +28,7 @@ static class Lists
         {
             if (!free.TryPop(out var row)) table.Content!.Holds(row = Kit.ListRow());
             row.Node.Active = true;
-            row.Show($"{index + 1}", $"Player {index}", $"Team {index % 40}", (ColorIndex)(index % 9), "LEVEL", $"{3000 - index}");
+            row.Show($"{index + 1}", $"Player {index}", $"Team {index % 40}", badges[index % badges.Length], "LEVEL", $"{3000 - index}");
             return row;
         };
         host.Root.Holds(table);

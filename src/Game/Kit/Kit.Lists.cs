@@ -39,13 +39,13 @@ public static partial class Kit
         var ground = Plate(width, height, Tone.Cream, 30, 7, Shade.Near).Named("Row");
         var row = ground.Node.Add<ListRow>();
         var field = Field(106, 74, corner: 20).At(-75, 4, Side.Right);
-        (row.Ground, row.Field) = (ground, field);
+        (row.Ground, row.Field, row.NameRoom) = (ground, field, width - 338);
         row.Holds(
             row.Medal = Medal(1, 0.92f).At(58, 5, Side.Left),
             row.Rank = Bold("", 40, room: 80).At(58, 2, Side.Left),
             row.Badge = TeamBadge(null, 1.12f).At(150, 4, Side.Left),
-            row.Name = Typed(Bold("", 34, room: width - 338, align: TextAlign.Left)),
-            row.Second = Typed(Bold("", 24, Soft, room: width - 338, align: TextAlign.Left)).At(202, -20, Side.Left),
+            row.Name = Bold("", 34, room: row.NameRoom, align: TextAlign.Left),
+            row.Second = Bold("", 24, Soft, room: row.NameRoom, align: TextAlign.Left).At(202, -20, Side.Left),
             field.Holds(
                 row.Unit = Bold("", 18, Soft, room: 92).At(0, 19),
                 row.Value = Bold("", 36, room: 92).At(0, -12)));
@@ -84,11 +84,4 @@ public static partial class Kit
         canvas.RotateDegrees(35);
         for (var x = 0; x < 1750; x += 104) canvas.DrawRect(x, -900, 52, 2600, paint);
     });
-
-    /// What players have typed is shown as it stands.
-    static Label Typed(Label label)
-    {
-        label.HasTags = false;
-        return label;
-    }
 }

@@ -5,13 +5,27 @@ namespace Fennoway.Game;
 // Names that players gave themselves.
 public static partial class Kit
 {
+    /// More letters than any room takes.
+    const int Longest = 200;
+
     /// For little room: first smaller, but never so small that it can't be read; what is still too long ends in dots.
     public static void ShowName(this Label label, string name, float size, float room)
     {
-        (label.HasTags, label.Text, label.Size) = (false, name, size);
+        name = (name.Length > Longest ? name[..Longest] : name).ReplaceLineEndings(" ");
+        (label.HasTags, label.Shrinks, label.Text, label.Size) = (false, false, name, size);
         label.Size = size * Math.Clamp(room / label.Measure().X, 0.8f, 1);
+        if (label.Measure().X <= room) return;
         var letters = new StringInfo(name);
-        for (var kept = letters.LengthInTextElements - 1; kept > 0 && label.Measure().X > room; kept--)
-            label.Text = letters.SubstringByTextElements(0, kept).TrimEnd() + "…";
+        int fitting = 0, tooMany = letters.LengthInTextElements;
+        while (tooMany - fitting > 1)
+        {
+            var half = (fitting + tooMany) / 2;
+            label.Text = Cut(half);
+            if (label.Measure().X > room) tooMany = half;
+            else fitting = half;
+        }
+        label.Text = Cut(fitting);
+
+        string Cut(int kept) => letters.SubstringByTextElements(0, kept).TrimEnd() + "…";
     }
 }

@@ -13,6 +13,7 @@ using KestromPlatform.Core;
 using KestromPlatform.Corvin;
 using KestromPlatform.FacebookSDK;
 using KestromPlatform.HelpHelpshift;
+using KestromPlatform.Lumeth;
 using KestromPlatform.Ostrel;
 using KestromPlatform.Store;
 using KestromPlatform.Syndril;
@@ -53,6 +54,10 @@ public static class RuntimeGeneratedInitializer
         OstrelConfig.AfterAssembliesLoaded();
         OstrelHelper.SetThessilCallback();
         OstrelHelper.SetOstrelUser(new OstrelRaceUser());
+        LumethConfig.AfterAssembliesLoaded();
+        LumethHelper.SetThessilCallback();
+        LumethHelper.SetExternalFunctionsDelegate(new KestromPlatform.Lumeth.Template.ExternalFunctionsDelegate());
+        KestromPlatform.Lumeth.Template.ExternalFunctionsDelegate.Init();
     }
 
     static void PrepareAccount()

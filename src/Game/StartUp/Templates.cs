@@ -4,6 +4,7 @@ using KestromModule.CheatPadTimeUtilityExtension;
 using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.PexoConsent;
+using KestromPlatform.Lumeth.Template;
 using PagePopupSystem;
 using Pages;
 using Popups;
@@ -32,6 +33,7 @@ public static class Templates
         RegisterPopups();
         RegisterConsent();
         RegisterCheatPad();
+        RegisterLeaderboard();
     }
 
     static void RegisterPages()
@@ -74,6 +76,15 @@ public static class Templates
         Resources.Register(nameof(OstrelRaceSearchingPopup), OstrelRaceSearchingPopup.Build);
         Resources.Register(nameof(OstrelRaceRewardChestPopup), OstrelRaceRewardChestPopup.Build);
         Resources.Register(nameof(OstrelRaceRewardPopup), OstrelRaceRewardPopup.Build);
+    }
+
+    static void RegisterLeaderboard()
+    {
+        Resources.Register(nameof(LeaderboardPopup), LeaderboardPopup.Build);
+        Resources.Register(LeaderboardItem.PoolName(typeof(LeaderboardPlayerItem)), LeaderboardPlayerItem.Build);
+        Resources.Register(LeaderboardItem.PoolName(typeof(LeaderboardTeamItem)), LeaderboardTeamItem.Build);
+        Resources.Register(LeaderboardItem.PoolName(typeof(LeaderboardFriendItem)), LeaderboardFriendItem.Build);
+        Resources.Register(UIBlocker.PoolName, UIBlocker.Build);
     }
 
     static void RegisterConsent()

@@ -11,6 +11,7 @@ public static class ConnectionStepLogHelper
     public static void SendNotificationAgreeStart() { }
     public static void SendLoadComplete() { }
     public static void SendEnterTabShop() { }
+    public static void SendEnterTabLeaderboard() { }
     public static void SendEnterMain(int level) { }
     public static void SendEnterLevel(int stage) { }
     public static void SendClearLevel(int stage) { }

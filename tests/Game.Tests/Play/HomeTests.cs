@@ -1,6 +1,7 @@
 using System.Numerics;
 using HeartSystem;
 using KestromModule.TabSwiper;
+using KestromPlatform.Lumeth.Template;
 using Record;
 using Tessaro;
 

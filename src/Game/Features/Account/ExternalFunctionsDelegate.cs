@@ -7,7 +7,8 @@ public static class ExternalFunctionsDelegate
 {
     const string TempNameKey = "LUMETH_TEMPLATE_TEMP_NAME";
 
-    public static string MyName => TeamDBController.Instance.MyData.Name is { Length: > 0 } name ? name : TempMyName;
+    /// The one that he has given himself is known before the teams are.
+    public static string MyName => TeamDBController.Instance.GetCorvin().MyUserName is { Length: > 0 } name ? name : TempMyName;
 
     /// Who has not chosen a name keeps this one.
     public static string TempMyName

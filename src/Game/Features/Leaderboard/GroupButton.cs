@@ -1,7 +1,17 @@
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
 /// Players, teams or friends.
 public sealed class GroupButton : LeaderboardChoice
 {
-    public static GroupButton Build(string text) => Build<GroupButton>(text, 224, 70, 34, Tone.Yellow);
+    public Group GroupType { get; private set; }
+    /// None where there is nothing more to choose.
+    public IReadOnlyList<SubGroup> SupportSubGroupTypes { get; private set; } = [];
+    public SubGroup DefaultSubGroupType => SubGroup.Global;
+
+    public static GroupButton Build(string text, Group groupType, params SubGroup[] subGroupTypes)
+    {
+        var button = Build<GroupButton>(text, 224, 70, 34, Tone.Yellow);
+        (button.GroupType, button.SupportSubGroupTypes) = (groupType, subGroupTypes);
+        return button;
+    }
 }

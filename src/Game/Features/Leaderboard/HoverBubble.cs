@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
 /// Offers something about what was tapped, and goes away by itself.
 public sealed class HoverBubble : Component
@@ -21,38 +21,96 @@ public sealed class HoverBubble : Component
         }
     });
 
+    /// Above what it belongs to.
+    const int Lift = 100;
+    const float Stay = 2, Moving = 0.2f;
+
     Node scaleRoot = null!;
-    Group canvasGroup = null!;
+    Fennoway.Engine.Group canvasGroup = null!;
+    Canvas canvas = null!;
+    Sequence? motion;
+
+    /// Told the data when it is tapped.
+    public event Action<object?>? OnClickBubble;
 
     public Button button { get; private set; } = null!;
+    /// What it is about this time.
+    public object? Data { get; private set; }
 
     /// Its tip points at the upper edge of a row in whose middle it is.
     public static HoverBubble Build(string text)
     {
         var root = Kit.Box(0, 0);
-        root.Add<Canvas>();
         var tail = new Node("Tail") { Extent = Tail.Size }.At(0, 62).Add<Image>(image => image.Picture = Tail);
         var plate = Kit.Plate(300, 92, Tone.Blue, 32, 9, Shade.Lift).At(0, 121).Holds(Kit.Bold(text, 34, Color.White, room: 250).At(0, 4));
+        root.Active = false;
         return root.Add<HoverBubble>(bubble =>
         {
             root.Holds(bubble.scaleRoot = Kit.Box(0, 0, plate, tail));
-            (bubble.canvasGroup, bubble.button) = (root.Add<Group>(), plate.Node.Add<Button>());
+            (bubble.canvas, bubble.canvasGroup, bubble.button) = (root.Add<Canvas>(), root.Add<Fennoway.Engine.Group>(), plate.Node.Add<Button>());
+            bubble.button.Clicked += bubble.OnClick;
         });
     }
 
-    /// With a little jolt.
+    public void ShowWithData(object? data) => ShowWithData(Vector3.Zero, data);
+
+    public void ShowWithData(Vector3 position, object? data)
+    {
+        Data = data;
+        Show(position);
+    }
+
+    public void Show() => Show(Vector3.Zero);
+
+    public void Show(Vector3 position)
+    {
+        Init(position);
+        DoAppear();
+    }
+
+    /// Places it, still unseen. At zero it stays where it was last.
+    public void Init(Vector3 position)
+    {
+        var below = Node.TraverseParents().Select(node => node.Get<Canvas>()).FirstOrDefault(found => found is { StaysInPlace: false });
+        canvas.Order = (below?.Order ?? 0) + Lift;
+        motion?.Kill();
+        canvasGroup.Alpha = 0;
+        if (position != Vector3.Zero) scaleRoot.Position = position;
+        scaleRoot.LocalScale = Vector3.One;
+        UIBlocker.Setup(Node.Id, Hide, canvas.Order - 1, showCurtain: false);
+    }
+
     public void DoAppear()
     {
-        (canvasGroup.Alpha, scaleRoot.LocalScale, Node.Active) = (0, Vector3.One, true);
-        canvasGroup.FadeTo(1, 0.2f);
-        Jolt(0.05f);
+        Node.Active = true;
+        Jolt(0.05f, alpha: 1).Pause(Stay).OnComplete(Hide);
     }
 
-    public void DoDisappear()
+    public void Hide()
     {
-        canvasGroup.FadeTo(0, 0.2f).OnComplete(() => Node.Active = false);
-        Jolt(0.1f);
+        UIBlocker.Hide(Node.Id);
+        DoDisappear();
     }
 
-    void Jolt(float size) => new Sequence(Node).Append(scaleRoot.ScaleTo(1 + size, 0.1f)).Append(scaleRoot.ScaleTo(1, 0.1f, Ease.InQuad));
+    public void DoDisappear() => Jolt(0.1f, alpha: 0).OnComplete(() => Node.Active = false);
+
+    Sequence Jolt(float size, float alpha)
+    {
+        motion?.Kill();
+        return motion = new Sequence(Node)
+            .Append(scaleRoot.ScaleTo(1 + size, Moving / 2))
+            .Append(scaleRoot.ScaleTo(1, Moving / 2, Ease.InQuad))
+            .Insert(0, canvasGroup.FadeTo(alpha, Moving));
+    }
+
+    void OnClick()
+    {
+        var data = Data;
+        Data = null;
+        Hide();
+        OnClickBubble?.Invoke(data);
+    }
+
+    /// Nothing may stay over the screen when it goes away with its page.
+    protected override void WhenDisabled() => UIBlocker.Hide(Node.Id);
 }

@@ -1,4 +1,4 @@
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
 /// One of the lists to choose from: a raised button while it is shown, else a part of the bar.
 public abstract class LeaderboardChoice : Button
@@ -12,7 +12,7 @@ public abstract class LeaderboardChoice : Button
         root.Add<Image>(image => image.Color = Color.Clear);
         return root.Add<T>(choice => root.Holds(
             choice.deactivatedImage = Kit.Bold(text, size, Color.Of("#D5DDFF"), room: width - 20),
-            choice.activatedImage = Kit.Button(text, tone, null, width + 4, height + 12, size)));
+            choice.activatedImage = Kit.Button(text, tone, choice.Click, width + 4, height + 12, size)));
     }
 
     public void SetToggle(bool isOn) => (activatedImage.Active, deactivatedImage.Active) = (isOn, !isOn);

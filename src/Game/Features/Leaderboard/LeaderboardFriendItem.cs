@@ -1,11 +1,6 @@
-using Tessaro;
+namespace KestromPlatform.Lumeth.Template;
 
-namespace Fennoway.Game;
-
-public sealed class LeaderboardFriendItem : LeaderboardItem
+public sealed class LeaderboardFriendItem : LeaderboardPersonItem
 {
     public static Node Build() => Build<LeaderboardFriendItem>();
-
-    public void Show(int rank, string name, string team, ColorIndex? badge, int level, bool isOwn) =>
-        Show(rank, name, team, badge, "LEVEL", level, isOwn);
 }

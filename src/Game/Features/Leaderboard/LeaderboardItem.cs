@@ -1,30 +1,80 @@
+using System.Numerics;
 using KestromModule.Localization;
 using KestromModule.PexoPool;
-using Tessaro;
 
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
-/// A row of a ranked list, 680 by 118. Light runs over the player's own now and then.
-public abstract class LeaderboardItem : Component
+/// A row of a ranked list. Light runs over the player's own now and then.
+public abstract class LeaderboardItem : Component, IPointerClick
 {
     const int MaxRank = 1000;
+    public static readonly Vector2 Size = new(680, 118);
 
     ListRow row = null!;
-    Node glint = null!;
+    Node? glint;
+
+    public LumethItemData? Data { get; private set; }
+    protected abstract bool IsMine { get; }
 
     protected static Node Build<T>() where T : LeaderboardItem, new()
     {
-        var row = Kit.ListRow();
+        var row = Kit.ListRow(Size.X);
         row.Node.Add<Recycler>();
-        row.Node.Add<T>(item => (item.row, item.glint) = (row, Kit.Glint(672, 103, 26).At(0, 3)));
-        return row.Holds(row.Node.Get<T>()!.glint);
+        row.Node.Add<T>().row = row;
+        return row;
+    }
+
+    public static string PoolName(Type kind) => "Lumeth_" + kind.Name;
+
+    /// Without data it is still to be told what it shows.
+    public static LeaderboardItem Create(Node parent, Group groupType, LumethItemData? data = null)
+    {
+        var kind = groupType switch
+        {
+            Group.Players => typeof(LeaderboardPlayerItem),
+            Group.Team => typeof(LeaderboardTeamItem),
+            _ => typeof(LeaderboardFriendItem),
+        };
+        var item = Pool.GetItem<LeaderboardItem>(PoolName(kind), parent)!;
+        item.Node.LocalScale = Vector3.One;
+        if (data != null) item.SetData(data);
+        return item;
+    }
+
+    public static void Destroy(Node item) => Pool.AbandonImmediate(item);
+
+    public virtual void SetData(LumethItemData data) => Data = data;
+
+    /// For a player who is not in the list. False where such a one isn't shown.
+    public virtual bool TrySetMyDefaultData()
+    {
+        Data = null;
+        return false;
+    }
+
+    /// Pinned to an edge of the list.
+    public void SetAnchor(bool toBottom)
+    {
+        Node.Pivot = Side.Middle;
+        Node.At(0, toBottom ? 80 : -50, Side.Middle);
     }
 
     /// Beyond the last rank that counts there is no exact place.
-    protected void Show(int rank, string name, string second, ColorIndex? badge, string unit, int value, bool isOwn)
+    protected void Show(string second, int badge, string unit, int value)
     {
+        var rank = Data!.Rank;
         var place = rank < 1 ? "-" : rank > MaxRank ? $"{MaxRank}+" : $"{rank}";
-        row.Show(place, name, second, badge, LocalizationHelper.GetString(unit), $"{value}", isOwn);
-        glint.Active = isOwn;
+        row.Show(place, Data.Name, second, ExternalFunctionsDelegate.GetTeamBadgeSprite(badge), LocalizationHelper.GetString(unit), $"{value}", IsMine);
+        if (IsMine && glint == null) row.Holds(glint = Kit.Glint(672, 103, 26).At(0, 3));
+        glint?.Active = IsMine;
+    }
+
+    public void WhenPointerClick(Pointer pointer)
+    {
+        if (Data == null || IsMine || string.IsNullOrWhiteSpace(Data.TeamId)) return;
+        ExternalFunctionsDelegate.PlayButtonClickSound();
+        var corners = Node.WorldCorners();
+        var middle = (corners[0] + corners[2]) / 2;
+        Node.GetComponentInParentRecursive<ILeaderboardItemClickListener>()?.OnClickLeaderboardItem(Data, new Vector2(middle.X, middle.Y));
     }
 }

@@ -1,11 +1,28 @@
-using Tessaro;
+using KestromPlatform.Thessil;
+using Record;
 
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
-public sealed class LeaderboardPlayerItem : LeaderboardItem
+public sealed class LeaderboardPlayerItem : LeaderboardPersonItem
 {
+    /// Behind all who have a place.
+    const int NoRank = 1001;
+
     public static Node Build() => Build<LeaderboardPlayerItem>();
 
-    public void Show(int rank, string name, string team, ColorIndex? badge, int level, bool isOwn) =>
-        Show(rank, name, team, badge, "LEVEL", level, isOwn);
+    public override bool TrySetMyDefaultData()
+    {
+        var cleared = PlayerInfo.HighestOpenedLevelIndex;
+        var mine = new LumethPlayerItemData();
+        mine.SetData(new PlayerItemData
+        {
+            userId = ThessilHelper.UserId,
+            name = LumethHelper.ExFunctions?.MyName,
+            country = LumethHelper.Country,
+            score1 = cleared,
+            score2 = cleared,
+        }, NoRank);
+        SetData(mine);
+        return true;
+    }
 }

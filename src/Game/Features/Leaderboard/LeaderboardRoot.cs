@@ -1,41 +1,93 @@
-namespace Fennoway.Game;
+using System.Numerics;
+
+namespace KestromPlatform.Lumeth.Template;
 
 /// One ranked list at a time, and above it the choice which.
-public sealed class LeaderboardRoot : Component
+public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener, ILeaderboardItemClickListener, ILeaderboardStateListener
 {
-    const float Bars = 140, List = 316, SubGroups = 78;
+    /// The list begins so far below the bars.
+    const float List = 176, SubGroups = 78;
 
-    public LeaderboardGroupButtonHandler groupBtnHandler { get; private set; } = null!;
-    public LeaderboardTableView table { get; private set; } = null!;
+    static readonly Group[] supportGroupTypes = [Group.Players, Group.Team, Group.Friends];
+
+    float head;
+    Group currentGroup;
+    SubGroup currentSubGroup;
+    LeaderboardGroupButtonHandler groupBtnHandler = null!;
+    HoverBubble showTeamBubble = null!;
+    Node indicatorPlace = null!;
+
+    public LeaderboardHandler leaderboard { get; private set; } = null!;
     public LeaderboardStateIndicator stateIndicator { get; private set; } = null!;
-    public HoverBubble showTeamBubble { get; private set; } = null!;
+    public IReadOnlyList<Group> SupportGroupTypes => supportGroupTypes;
 
-    /// Fills the page between its bar and its tabs.
-    public static LeaderboardRoot Build()
+    /// Fills what it lies in, except for so much at its head and its foot.
+    public static LeaderboardRoot Build(float head, float foot)
     {
         var root = new Node("Leaderboard").Fill().Add<LeaderboardRoot>();
+        root.head = head;
         root.Holds(
-            root.table = LeaderboardTableView.Build(),
-            Fitting(-List, root.stateIndicator = LeaderboardStateIndicator.Build()),
-            Fitting(-Bars, root.groupBtnHandler = LeaderboardGroupButtonHandler.Build()),
+            root.leaderboard = LeaderboardHandler.Build(foot),
+            root.indicatorPlace = Fitting(root.stateIndicator = LeaderboardStateIndicator.Build()),
+            Fitting(root.groupBtnHandler = LeaderboardGroupButtonHandler.Build()).At(0, -head, Side.Top),
             root.showTeamBubble = HoverBubble.Build("Show team"));
-        root.showTeamBubble.Node.Active = false;
         return root;
     }
 
-    static Node Fitting(float y, Node part)
+    static Node Fitting(Node part)
     {
-        var place = Kit.Box(0, 0, part).At(0, y, Side.Top);
+        var place = Kit.Box(0, 0, part);
         place.Add<FitsScreen>(fits => fits.Width = 700);
         return place;
     }
 
-    /// Without a second bar the list takes its room.
-    public void ShowGroup(int group, int subGroup, bool hasSubGroups)
+    public void Init()
     {
-        groupBtnHandler.RedrawSubGroupButtons(hasSubGroups);
-        groupBtnHandler.RedrawToggles(group, subGroup);
-        table.BeginAt(hasSubGroups ? List : List - SubGroups);
-        stateIndicator.At(0, hasSubGroups ? 0 : SubGroups);
+        stateIndicator.Init();
+        groupBtnHandler.Init(currentGroup, currentSubGroup, supportGroupTypes);
+    }
+
+    protected override void WhenEnabled() => showTeamBubble.OnClickBubble += OnClickShowTeamBubble;
+    protected override void WhenDisabled() => showTeamBubble.OnClickBubble -= OnClickShowTeamBubble;
+
+    public void Refresh()
+    {
+        Abandon();
+        Redraw();
+    }
+
+    public void Abandon() => leaderboard.Abandon();
+
+    public void ChangeLeaderboard(Group groupType, SubGroup subGroupType)
+    {
+        if ((groupType, subGroupType) != (currentGroup, currentSubGroup)) Abandon();
+        (currentGroup, currentSubGroup) = (groupType, subGroupType);
+        Redraw();
+    }
+
+    void Redraw()
+    {
+        // Without a second bar the list takes its room.
+        var top = head + List - (groupBtnHandler.HasSubGroups(currentGroup) ? 0 : SubGroups);
+        indicatorPlace.At(0, -top, Side.Top);
+        leaderboard.BeginAt(top);
+        leaderboard.Redraw(currentGroup, currentSubGroup);
+    }
+
+    public void OnClickGroupButton(GroupButton groupButton) => ChangeLeaderboard(groupButton.GroupType, groupButton.DefaultSubGroupType);
+    public void OnClickSubGroupButton(SubGroupButton subGroupButton) => ChangeLeaderboard(currentGroup, subGroupButton.SubGroupType);
+
+    public void OnClickLeaderboardItem(LumethItemData data, Vector2 position)
+    {
+        if (!string.IsNullOrEmpty(data.TeamId)) showTeamBubble.ShowWithData(new Vector3(position, 0), data.TeamId);
+    }
+
+    public void OnChangeLeaderboardState(LeaderboardState state) =>
+        stateIndicator.ChangeState(state, isEmpty: currentGroup == Group.Friends && leaderboard.Table.Count == 0);
+
+    static void OnClickShowTeamBubble(object? data)
+    {
+        ExternalFunctionsDelegate.PlayButtonClickSound();
+        ExternalFunctionsDelegate.ShowTeamInfoPopup(data as string);
     }
 }

@@ -1,7 +1,7 @@
 using Tessaro;
 using Utility;
 
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
 /// Takes the place of the list while it comes, when it cannot come, and when nobody is in it.
 public sealed class LeaderboardStateIndicator : Component
@@ -23,7 +23,7 @@ public sealed class LeaderboardStateIndicator : Component
                 Absent(ColorIndex.Blue, 14).At(-150, 96),
                 Absent(ColorIndex.Green, -14).At(150, 96),
                 Bouncing(Kit.Kart(ColorIndex.Red, 2.3f, Shade.Tall)).At(0, 84)));
-        indicator.Show(null);
+        indicator.Init();
         return indicator;
     }
 
@@ -42,7 +42,7 @@ public sealed class LeaderboardStateIndicator : Component
             Shape(200 - row % 3 * 34, 30, 15, 202, 16),
             Shape(130, 20, 10, 202, -20),
             Shape(106, 74, 20, 552));
-        ghost.Node.Add<Group>().Alpha = 1 - row * 0.11f;
+        ghost.Node.Add<Fennoway.Engine.Group>().Alpha = 1 - row * 0.11f;
         return ghost;
 
         static Node Shape(float width, float height, float corner, float left, float y = 2) =>
@@ -62,10 +62,16 @@ public sealed class LeaderboardStateIndicator : Component
         return kart;
     }
 
-    public void ShowLoading() => Show(loading);
-    public void ShowDisconnected() => Show(disconnected);
-    public void ShowEmpty() => Show(empty);
-    public void ShowNothing() => Show(null);
+    public void Init() => Show(null);
+
+    /// Empty: the list has come, and nobody is in it.
+    public void ChangeState(LeaderboardState state, bool isEmpty) => Show(state switch
+    {
+        LeaderboardState.Loading => loading,
+        LeaderboardState.Disconnected => disconnected,
+        LeaderboardState.Connected when isEmpty => empty,
+        _ => null,
+    });
 
     void Show(Node? mark)
     {

@@ -1,19 +1,48 @@
 using KestromModule.TabSwiper;
+using Utility;
 
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
-/// The tab on the right. There are no leaderboards yet.
+/// The tab on the right.
 public sealed class LeaderboardTab : Tab
 {
+    const float Bar = 140, TabButtons = 136;
+
+    LeaderboardRoot leaderboardRoot = null!;
+
     public override TabType TabType => MainPageTabType.Leaderboard;
 
     public static Node Build()
     {
         var root = new Node(nameof(LeaderboardTab));
-        root.Add<LeaderboardTab>();
+        var tab = root.Add<LeaderboardTab>();
         return root.Holds(
             Kit.ListGround(),
-            LeaderboardRoot.Build(),
+            tab.leaderboardRoot = LeaderboardRoot.Build(Bar, TabButtons),
             Kit.ListBar());
     }
+
+    public override void Initialize(TabSwiper parentTabSwiper)
+    {
+        base.Initialize(parentTabSwiper);
+        leaderboardRoot.Init();
+    }
+
+    public override void Refresh() => leaderboardRoot.Refresh();
+
+    public override void OnWillLoad()
+    {
+        base.OnWillLoad();
+        leaderboardRoot.Refresh();
+        ConnectionStepLogHelper.SendEnterTabLeaderboard();
+    }
+
+    public override void OnDidUnload()
+    {
+        base.OnDidUnload();
+        leaderboardRoot.Abandon();
+    }
+
+    /// The lists are filled before it has arrived.
+    protected override void InitOnDidLoadComponents() { }
 }

@@ -1,88 +1,100 @@
 using System.Numerics;
 using KestromModule.UI.Extensions;
 
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
 /// One ranked list. While the player's own row is scrolled out of sight, a copy of it stays on a shelf at that edge.
-public sealed class LeaderboardTableView : Component
+public sealed partial class LeaderboardTableView : Component, IBufferObject
 {
-    const float Width = 700, Gap = 9, TabBar = 136, ShelfHeight = 220;
+    /// What a row may be out of sight by and still count as seen.
+    const float Tolerance = 1;
 
-    /// How far below the upper edge of the screen the list begins.
-    float top = 316;
-    Node myItemsRoot = null!, myItemTopPos = null!;
-    Image backgroundCurtainTop = null!, backgroundCurtainBottom = null!;
+    readonly Dictionary<Group, LeaderboardItem> myItems = [];
+    Group groupType;
+    IReadOnlyList<LumethItemData> itemDatas = [];
+    /// None while he is not in the list.
+    LumethItemData? mine;
 
     public TableView tableView { get; private set; } = null!;
+    public string Name => Node.Name;
+    public int Count => itemDatas.Count;
 
-    public static LeaderboardTableView Build()
-    {
-        var view = new Node("Table View").Fill().Add<LeaderboardTableView>();
-        view.tableView = Kit.Table(Width, 1000, new Vector2(0, Gap));
-        view.tableView.Node.Pivot = Side.Top;
-        view.Holds(
-            view.tableView,
-            view.backgroundCurtainTop = Shelf(Side.UpperLeft, Side.UpperRight),
-            view.backgroundCurtainBottom = Shelf(Side.LowerLeft, Side.LowerRight),
-            view.myItemTopPos = Place(Side.Top),
-            view.myItemsRoot = Place(Side.Bottom));
-        view.Unpin();
-        return view;
-    }
+    /// The copy of the player's own row. There is one for each kind of list.
+    public LeaderboardItem MyItem =>
+        myItems.TryGetValue(groupType, out var known) ? known : myItems[groupType] = LeaderboardItem.Create(myItemsRoot, groupType);
 
-    /// As wide as the screen.
-    static Image Shelf(Vector2 left, Vector2 right)
-    {
-        var shelf = Kit.Plate(744, ShelfHeight, Tone.Shelf, shadow: new Shadow(0, left.Y > 0 ? 5 : -4, 6, Color.Of("#2A3A7A5A")));
-        shelf.Slices = (44, 44, 44, 44);
-        (shelf.Node.AnchorMin, shelf.Node.AnchorMax, shelf.Node.Extent) = (left, right, new Vector2(24, ShelfHeight));
-        return shelf;
-    }
+    public void SetActiveObject(bool isActive) => Node.Active = isActive;
+    public void OnChangedToFrontBuffer() { }
+    public void OnChangedToBackBuffer() => Abandon();
 
-    static Node Place(Vector2 side)
+    /// From its beginning.
+    public void Show(Group group, IReadOnlyList<LumethItemData> datas)
     {
-        var place = Kit.Box(0, 0).At(0, TabBar + 13, side);
-        place.Add<FitsScreen>(fits => fits.Width = Width);
-        return place;
-    }
-
-    protected override void WhenEnabled()
-    {
-        Screen.Resized += Fit;
+        Abandon();
+        (groupType, itemDatas, mine) = (group, datas, LeaderboardDataHelper.MyLeaderboardItemData);
         Fit();
+        tableView.RefreshAll(resetPos: true);
+        UpdateMyItem();
     }
 
-    protected override void WhenDisabled() => Screen.Resized -= Fit;
-
-    /// Rows get smaller with the screen, the list still reaches down to the tabs.
-    void Fit()
+    public void Abandon()
     {
-        var scale = MathF.Min(1, Screen.Size.X / Width);
-        var list = tableView.Node;
-        (list.LocalScale, list.Extent) = (new Vector3(scale), new Vector2(Width, (Screen.Size.Y - top - TabBar) / scale));
-        list.At(0, -top, Side.Top);
-        myItemTopPos.Anchored = new Vector2(0, -top - 12);
-        // The upper shelf lies behind the bars, too.
-        backgroundCurtainTop.Node.Extent = new Vector2(24, top + 144);
-        backgroundCurtainTop.Node.Anchored = new Vector2(0, -(top + 144) / 2);
-        backgroundCurtainBottom.Node.Anchored = new Vector2(0, TabBar + 172 - ShelfHeight / 2);
+        tableView.ClearAllCells();
+        itemDatas = [];
+        Unpin();
     }
 
-    public void BeginAt(float distance)
+    void UpdateMyItem()
     {
-        top = distance;
-        Fit();
+        if (Count == 0) return;
+        if (mine != null)
+        {
+            MyItem.SetData(mine);
+            CheckAndActiveMyItem();
+        }
+        else if (MyItem.TrySetMyDefaultData())
+        {
+            Pin(toBottom: true);
+            // The last rows must come out from behind the shelf, which stays.
+            tableView.Content!.Size += new Vector2(0, ShelfRoom);
+        }
+        else Unpin();
     }
 
-    /// Its place on the shelf is 80 above the one and 50 below the other.
-    public void Pin(Node row, bool toBottom)
+    /// He sees either his row in the list or its copy, never both.
+    void CheckAndActiveMyItem()
     {
-        row.SetParent(toBottom ? myItemsRoot : myItemTopPos, keepPlace: false);
-        row.At(0, toBottom ? 80 : -50);
+        if (mine == null || Count == 0) return;
+        var row = tableView.GetGroupRect(mine.Rank - 1);
+        var viewTop = -tableView.Content!.Anchored.Y;
+        if (row.Y > viewTop + Tolerance) Pin(toBottom: false);
+        else if (row.Y - row.Height < viewTop - tableView.Node.Size.Y - Tolerance) Pin(toBottom: true);
+        else Unpin();
+    }
+
+    void Pin(bool toBottom)
+    {
+        MyItem.Node.SetParent(toBottom ? myItemsRoot : myItemTopPos, keepPlace: false);
+        MyItem.SetAnchor(toBottom);
+        MyItem.Node.Active = true;
         (backgroundCurtainBottom.Node.Active, backgroundCurtainTop.Node.Active) = (toBottom, !toBottom);
     }
 
-    public void Unpin() => backgroundCurtainTop.Node.Active = backgroundCurtainBottom.Node.Active = false;
+    void Unpin()
+    {
+        foreach (var item in myItems.Values) item.Node.Active = false;
+        backgroundCurtainTop.Node.Active = backgroundCurtainBottom.Node.Active = false;
+    }
+
+    Node GetCellItem(int index) => LeaderboardItem.Create(tableView.Content!, groupType, itemDatas[index]);
+
+    /// It may still be on its way to its place.
+    static void ReleaseCellItem(Node row)
+    {
+        Tween.Kill(row);
+        row.Get<Fennoway.Engine.Group>()?.Alpha = 1;
+        LeaderboardItem.Destroy(row);
+    }
 
     /// The rows come one after another, from the first down.
     public void Appear()
@@ -90,7 +102,7 @@ public sealed class LeaderboardTableView : Component
         var rows = tableView.Content!.Children;
         for (var i = 0; i < rows.Count; i++)
         {
-            var (row, group, after) = (rows[i], rows[i].GetOrAdd<Group>(), 0.045f * i);
+            var (row, group, after) = (rows[i], rows[i].GetOrAdd<Fennoway.Engine.Group>(), 0.045f * i);
             var place = row.Anchored;
             (row.Anchored, group.Alpha) = (place - new Vector2(0, 90), 0);
             row.MoveTo(place, 0.3f, Ease.OutCubic).After(after);

@@ -1,12 +1,17 @@
 using KestromModule.Localization;
-using Tessaro;
 
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
 public sealed class LeaderboardTeamItem : LeaderboardItem
 {
+    protected override bool IsMine => Data!.TeamId == LumethHelper.ExFunctions?.MyTeamId;
+
     public static Node Build() => Build<LeaderboardTeamItem>();
 
-    public void Show(int rank, string name, int members, int capacity, ColorIndex badge, int score, bool isOwn) =>
-        Show(rank, name, LocalizationHelper.Format("{0}/{1} members", members, capacity), badge, "SCORE", score, isOwn);
+    public override void SetData(LumethItemData data)
+    {
+        base.SetData(data);
+        var team = (LumethTeamItemData)data;
+        Show(LocalizationHelper.Format("{0}/{1} members", team.MemberCount, LumethHelper.TeamCapacity), team.TeamBadgeIndex, "SCORE", team.Score);
+    }
 }

@@ -1,7 +1,14 @@
-namespace Fennoway.Game;
+namespace KestromPlatform.Lumeth.Template;
 
 /// All over the world, or in the player's country.
 public sealed class SubGroupButton : LeaderboardChoice
 {
-    public static SubGroupButton Build(string text) => Build<SubGroupButton>(text, 186, 54, 28, Tone.Sky);
+    public SubGroup SubGroupType { get; private set; }
+
+    public static SubGroupButton Build(string text, SubGroup subGroupType)
+    {
+        var button = Build<SubGroupButton>(text, 186, 54, 28, Tone.Sky);
+        button.SubGroupType = subGroupType;
+        return button;
+    }
 }

@@ -7,7 +7,7 @@ public sealed record SpriteCacheScriptable(IReadOnlyDictionary<string, Picture> 
     public static SpriteCacheScriptable? Load(string file)
     {
         if (Resources.Json<Dictionary<string, Dictionary<string, string>>>(file) is not { } entries) return null;
-        return new SpriteCacheScriptable(entries.ToDictionary(entry => entry.Key, entry => Draw(entry.Value)), [SpriteAtlas.Drawings]);
+        return new SpriteCacheScriptable(entries.ToDictionary(entry => entry.Key, entry => Draw(entry.Value)), [SpriteAtlas.Drawings, SpriteAtlas.TeamBadges]);
     }
 
     static Picture Draw(Dictionary<string, string> entry) =>

@@ -1,5 +1,3 @@
-using Tessaro;
-
 namespace Fennoway.Game;
 
 /// A player or a team in a list of ranks.
@@ -10,6 +8,8 @@ public sealed class ListRow : Component
         Own = (Tone.Own, Color.Of("#8A6414"), Color.Of("#FFFBE8")),
         Other = (Tone.Cream, Kit.Soft, Color.Of("#E4EAFB"));
 
+    /// For the lines between badge and number.
+    public float NameRoom { get; set; }
     public Image Ground { get; set; } = null!;
     public Plaque Medal { get; set; } = null!;
     public Label Rank { get; set; } = null!;
@@ -21,7 +21,7 @@ public sealed class ListRow : Component
     public Label Value { get; set; } = null!;
 
     /// The second line is the player's team, or how many members a team has; it may be empty. The unit is "LEVEL" or "SCORE".
-    public void Show(string rank, string name, string second, ColorIndex? badge, string unit, string value, bool isOwn = false)
+    public void Show(string rank, string name, string second, Picture? badge, string unit, string value, bool isOwn = false)
     {
         var look = isOwn ? Own : Other;
         Ground.Picture = Picture.Art("plate", look.Plate.Values(Node.Size.X, Node.Size.Y, 30, 7));
@@ -33,8 +33,10 @@ public sealed class ListRow : Component
             Medal.Ground.Picture = Picture.Art("medal", tone.Values());
             (Medal.Text, Medal.Label.Style) = (rank, Medal.Label.Style with { Outline = Color.Of(tone.Line) });
         }
-        (Rank.Text, Name.Text, Second.Text, Unit.Text, Value.Text) = (rank, name, second, unit, value);
-        Badge.Picture = Picture.Art("team-badge", Kit.TeamColors(badge));
+        (Rank.Text, Unit.Text, Value.Text) = (rank, unit, value);
+        Name.ShowName(name, 34, NameRoom);
+        Second.ShowName(second, 24, NameRoom);
+        Badge.Picture = badge;
         Name.At(202, second == "" ? 2 : 18, Side.Left);
         Second.Style = Second.Style with { Color = look.Small };
         Field.Color = look.Field;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using KestromPlatform.Lumeth.Template;
 using Pages.Tab;
 
 namespace Pages;

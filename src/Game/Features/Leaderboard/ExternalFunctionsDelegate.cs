@@ -1,0 +1,50 @@
+using KestromModule.ResourceCacheSystem;
+using KestromPlatform.Corvin;
+
+namespace KestromPlatform.Lumeth.Template;
+
+/// What the leaderboards know of the player's name, team and country, and what the game does for their screens.
+public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
+{
+    const string NoTeam = "team_id_cannot_exist";
+
+    sealed class State { public string? beforeMyName = "BEFORE_NAME_CANNOT_EXIST", beforeTeamId = "BEFORE_TEAMID_CANNOT_EXIST"; }
+
+    static State My => Run.Get<State>();
+    static User MyData => TeamDBController.Instance.MyData;
+
+    public bool IsReadyTeamAPI => false;
+
+    /// No team has the id that stands for none.
+    public string MyTeamId => (My.beforeTeamId = MyData.TeamId) is { Length: > 0 } id ? id : NoTeam;
+
+    public string MyName
+    {
+        get
+        {
+            My.beforeMyName = MyData.Name;
+            return Fennoway.Game.ExternalFunctionsDelegate.MyName;
+        }
+    }
+
+    public string MyCountry => MyData.Locale is { Length: > 0 } locale ? locale : NativeInterface.GetCurrentLocaleID();
+
+    /// Called once, before any scene.
+    public static void Init() => TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyTeamData);
+
+    /// Where he is seen under another name or in another team, the lists are out of date.
+    public static void OnChangeMyTeamData(User user, Team team)
+    {
+        if ((My.beforeTeamId, My.beforeMyName) == (team.UId, user.Name)) return;
+        (My.beforeTeamId, My.beforeMyName) = (team.UId, user.Name);
+        LumethHelper.ReserveUpdateAllCaches();
+    }
+
+    /// Below zero: that of players without a team.
+    public static Picture? GetTeamBadgeSprite(int badgeIndex) => SpriteCacheHelper.Get(TeamDBController.Instance.GetTeamBadgeSpriteKey(badgeIndex));
+
+    public static void PlayButtonClickSound() => ButtonFeedback.Play();
+
+    /// This game has no page for a team.
+    public static void ShowTeamInfoPopup(string? teamId) { }
+}

@@ -1,0 +1,7 @@
+namespace KestromPlatform.Lumeth.Template;
+
+public interface ILeaderboardGroupButtonListener
+{
+    void OnClickGroupButton(GroupButton groupButton);
+    void OnClickSubGroupButton(SubGroupButton subGroupButton);
+}

@@ -1,0 +1,6 @@
+namespace KestromPlatform.Lumeth.Template;
+
+public interface ILeaderboardStateListener
+{
+    void OnChangeLeaderboardState(LeaderboardState state);
+}

@@ -1,0 +1,10 @@
+namespace KestromPlatform.Lumeth;
+
+/// What the leaderboards ask the game about the player.
+public interface IExternalFunctionsDelegate
+{
+    bool IsReadyTeamAPI { get; }
+    string MyTeamId { get; }
+    string MyName { get; }
+    string? MyCountry { get; }
+}

@@ -1,0 +1,62 @@
+namespace KestromPlatform.Lumeth.Template;
+
+/// The ranked lists as the screens choose them, and the way for the player's own scores.
+public static class LeaderboardDataHelper
+{
+    /// Seconds of the game that a list may take until it counts as out of reach.
+    const float Patience = 5;
+
+    sealed class State
+    {
+        public LumethItemData? MyLeaderboardItemData;
+        public int Readings;
+    }
+
+    static State My => Run.Get<State>();
+
+    /// The player's own entry in the list that was asked for last.
+    public static LumethItemData? MyLeaderboardItemData => My.MyLeaderboardItemData;
+    public static bool HasRank => MyLeaderboardItemData != null;
+    public static int TeamCapacity => LumethHelper.TeamCapacity;
+
+    /// Whether the service will be asked.
+    public static bool IsWillUpdate(Group groupType)
+    {
+        switch (groupType)
+        {
+            case Group.Players: return LumethHelper.IsWillUpdatePlayersCache;
+            case Group.Team: return LumethHelper.IsWillUpdateTeamsCache;
+            case Group.Friends: return true;
+        }
+        Debugger.Error($"not supported GroupType : {groupType}");
+        return true;
+    }
+
+    /// None when it cannot be had.
+    public static async Task<IReadOnlyList<LumethItemData>?> GetLeaderboardData(Group groupType, SubGroup subGroupType)
+    {
+        if (groupType is Group.Players or Group.Team && subGroupType is not (SubGroup.Global or SubGroup.Local)) return null;
+        var reading = ++My.Readings;
+        // The first lists may still be on their way.
+        if (groupType is Group.Players or Group.Team) await LumethHelper.WaitReady(Patience);
+        return (groupType, subGroupType) switch
+        {
+            (Group.Players, SubGroup.Global) => Take(await LumethHelper.GetGlobalPlayerItemDataCollection()),
+            (Group.Players, _) => Take(await LumethHelper.GetLocalPlayerItemDataCollection()),
+            (Group.Team, SubGroup.Global) => Take(await LumethHelper.GetGlobalTeamItemDataCollection()),
+            (Group.Team, _) => Take(await LumethHelper.GetLocalTeamItemDataCollection()),
+            _ => Take(await LumethHelper.GetFriendItemDataCollection()),
+        };
+
+        IReadOnlyList<LumethItemData>? Take<T>(LumethItemDataCollection<T>? list) where T : LumethItemData, new()
+        {
+            // Nobody looks any more at what was asked for before.
+            if (reading == My.Readings) My.MyLeaderboardItemData = list?.MyItemData;
+            return list?.Datas;
+        }
+    }
+
+    /// Nobody waits for it.
+    public static void UploadPlayerData(int score1, int score2, Dictionary<string, object?>? metaData) =>
+        LumethHelper.UploadPlayerData(LumethHelper.ExFunctions?.MyName ?? "", score1, score2, metaData);
+}

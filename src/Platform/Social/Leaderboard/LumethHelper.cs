@@ -1,0 +1,131 @@
+using KestromPlatform.Core;
+using KestromPlatform.Thessil;
+
+namespace KestromPlatform.Lumeth;
+
+/// The leaderboards: the player's own entry, and the ranked lists as they were fetched within the hour.
+public static partial class LumethHelper
+{
+    const string FirstUploadKey = "LUMETH_FIRST_UPLOAD";
+    /// Seconds of the game to wait for the first lists.
+    const float Patience = 5;
+    static readonly TimeSpan Hour = TimeSpan.FromHours(1);
+
+    sealed class State
+    {
+        public TimerCache<PlayersListResponse>? playersListCache;
+        public TimerCache<TeamsListResponse>? teamsListCache;
+        public LumethPlayerItemDataCollection? localPlayerItemDatas, globalPlayerItemDatas;
+        public LumethTeamItemDataCollection? localTeamItemDatas, globalTeamItemDatas;
+        public IExternalFunctionsDelegate? exFunctionsDelegate;
+        public bool IsReady;
+        public int TeamCapacity;
+    }
+
+    static State My => Run.Get<State>();
+
+    public static IExternalFunctionsDelegate? ExFunctions => My.exFunctionsDelegate;
+
+    /// Nothing of the player has arrived yet.
+    public static bool IsFirstUpload
+    {
+        get => PrefsUtil.GetBool(FirstUploadKey, true);
+        set
+        {
+            PrefsUtil.SetBool(FirstUploadKey, value);
+            SettingsStore.Save();
+        }
+    }
+
+    /// He has played before there were leaderboards.
+    public static bool IsNeedMigration => IsFirstUpload && PlatformContext.Instance?.isFirstRun == false;
+
+    /// The first lists have come, or will not.
+    public static bool IsReady { get => My.IsReady; set => My.IsReady = value; }
+    /// How many members a team may have; 0 until the service has told.
+    public static int TeamCapacity { get => My.TeamCapacity; set => My.TeamCapacity = value; }
+    public static string Country => ExFunctions?.MyCountry ?? NativeInterface.GetCurrentLocaleID();
+    public static bool IsWillUpdatePlayersCache => My.playersListCache?.IsWillUpdate ?? true;
+    public static bool IsWillUpdateTeamsCache => My.teamsListCache?.IsWillUpdate ?? true;
+
+    /// Called once, before any scene.
+    public static void SetThessilCallback()
+    {
+        ThessilHelper.OnCompleteInit += (_, _) => OnCompleteInitThessil().Forget();
+        ThessilHelper.OnCompleteSocialLogin += OnCompleteThessilSocialLogin;
+    }
+
+    public static void SetExternalFunctionsDelegate(IExternalFunctionsDelegate functionsDelegate) => My.exFunctionsDelegate = functionsDelegate;
+
+    /// Each log-in begins with lists of its own: what a former one still waits for doesn't reach them.
+    static async Task OnCompleteInitThessil()
+    {
+        var my = My;
+        var players = my.playersListCache = new(Hour, RequestPlayersList);
+        var (localPlayers, globalPlayers) = (my.localPlayerItemDatas, my.globalPlayerItemDatas) = (new(), new());
+        players.OnUpdateCache += answer =>
+        {
+            localPlayers.Update(answer.local);
+            globalPlayers.Update(answer.global);
+        };
+        var teams = my.teamsListCache = new(Hour, RequestTeamsList);
+        var (localTeams, globalTeams) = (my.localTeamItemDatas, my.globalTeamItemDatas) = (new(), new());
+        teams.OnUpdateCache += answer =>
+        {
+            localTeams.Update(answer.local);
+            globalTeams.Update(answer.global);
+        };
+        await players.GetDataAsync();
+        await teams.GetDataAsync();
+        my.IsReady = true;
+    }
+
+    /// Another player may be there now.
+    static void OnCompleteThessilSocialLogin(LoginResult result, LoginBridge.TYPE bridgeType)
+    {
+        if (result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin) ReserveUpdateAllCaches();
+    }
+
+    public static Task<LumethPlayerItemDataCollection?> GetLocalPlayerItemDataCollection() => ReadAsync(My.playersListCache, my => my.localPlayerItemDatas);
+    public static Task<LumethPlayerItemDataCollection?> GetGlobalPlayerItemDataCollection() => ReadAsync(My.playersListCache, my => my.globalPlayerItemDatas);
+    public static Task<LumethTeamItemDataCollection?> GetLocalTeamItemDataCollection() => ReadAsync(My.teamsListCache, my => my.localTeamItemDatas);
+    public static Task<LumethTeamItemDataCollection?> GetGlobalTeamItemDataCollection() => ReadAsync(My.teamsListCache, my => my.globalTeamItemDatas);
+
+    /// None before the first lists have come. One that is too old is fetched anew; when that fails, it stays as it was.
+    static async Task<TList?> ReadAsync<TAnswer, TList>(TimerCache<TAnswer>? cache, Func<State, TList?> list) where TAnswer : class where TList : class
+    {
+        if (!IsReady || cache == null) return null;
+        await cache.UpdateCacheIfNeed();
+        return list(My);
+    }
+
+    /// Fetched each time.
+    public static async Task<LumethFriendItemDataCollection> GetFriendItemDataCollection() => new((await RequestPlayersFriends())?.friends);
+
+    /// The next who looks sees fresh lists.
+    public static void ReserveUpdateAllCaches() => WhenReady(my =>
+    {
+        my.playersListCache?.ReserveUpdate();
+        my.teamsListCache?.ReserveUpdate();
+    }).Forget();
+
+    public static void UpdateCacheIfNeed() => ReserveUpdateAllCaches();
+
+    public static void UpdateAllCaches() => WhenReady(my =>
+    {
+        my.playersListCache?.Update();
+        my.teamsListCache?.Update();
+    }).Forget();
+
+    static async Task WhenReady(Action<State> action)
+    {
+        if (await WaitReady(Patience)) action(My);
+    }
+
+    public static async Task<bool> WaitReady(float timeoutSec)
+    {
+        var end = Frame.Time + timeoutSec;
+        if (!IsReady) await Frame.Until(() => IsReady || Frame.Time >= end);
+        return IsReady;
+    }
+}

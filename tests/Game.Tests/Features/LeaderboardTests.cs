@@ -1,0 +1,145 @@
+using System.Numerics;
+using System.Text.Json;
+using KestromPlatform.Lumeth;
+using KestromPlatform.Lumeth.Template;
+using KestromPlatform.Thessil;
+using Record;
+using Group = KestromPlatform.Lumeth.Template.Group;
+
+namespace Fennoway.Tests.Game.Features;
+
+/// The ranked lists under a player's fingers.
+public sealed class LeaderboardTests : IDisposable
+{
+    const string Players = "/lumeth/players/list", Friends = "/lumeth/players/friends";
+
+    readonly RunningServices services = new();
+    readonly TestApp game;
+    readonly LeaderboardRoot root = LeaderboardRoot.Build(head: 140, foot: 136);
+
+    public LeaderboardTests()
+    {
+        game = new TestApp(services: services);
+        PlayerInfo.HighestClearedLevelIndex = 17;
+        game.Root.Holds(root);
+        root.Init();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        services.Dispose();
+    }
+
+    LeaderboardTableView Table => root.leaderboard.Table;
+    IEnumerable<LeaderboardItem> Rows => Table.tableView.Node.AllBelow<LeaderboardItem>();
+    string[] Names => [.. Rows.Select(row => row.Data!.Name)];
+    /// The copy of the player's own row.
+    string? Pinned => Table.Node.AllBelow<LeaderboardItem>().Except(Rows).SingleOrDefault() is { } row
+        ? $"{row.Data!.Rank} {(row.Node.Middle().Y > 0 ? "top" : "bottom")}" : null;
+
+    void ArriveAt(LeaderboardState state)
+    {
+        game.Meanwhile(() => root.leaderboard.State == state, 1 / 60d);
+        game.Steps(60);
+    }
+
+    void Choose(Group group) => game.Tap(root.Node.AllBelow<GroupButton>().Single(button => button.GroupType == group));
+    void Choose(SubGroup subGroup) => game.Tap(root.Node.AllBelow<SubGroupButton>().Single(button => button.SubGroupType == subGroup));
+
+    /// So many players, the one at hand among them at that rank.
+    void TellPlayers(int count, int mine)
+    {
+        game.Meanwhile(() => LumethHelper.IsReady, 1 / 60d);
+        var all = Enumerable.Range(1, count).Select(rank => new PlayerItemData
+        {
+            userId = rank == mine ? ThessilHelper.UserId : $"u{rank}",
+            name = $"<b>{rank}</b>",
+            score2 = 5000 - rank,
+            metaData = rank % 2 == 0 ? null : new() { ["teamInfo"] = Json.Read<JsonElement>($$"""{"teamId":"t{{rank}}"}""") },
+        });
+        services.Answer(Players, Json.Write(new { result = "success", global = all, local = all.Take(3) }));
+        LumethHelper.ReserveUpdateAllCaches();
+        root.Refresh();
+        ArriveAt(LeaderboardState.Connected);
+    }
+
+    [Theory]
+    [InlineData(1, null, "1 top", "1 top")]
+    [InlineData(500, "500 bottom", null, "500 top")]
+    [InlineData(1000, "1000 bottom", "1000 bottom", null)]
+    [InlineData(0, "1001 bottom", "1001 bottom", "1001 bottom")]
+    public void The_player_s_row_is_always_in_sight(int rank, string? first, string? middle, string? last)
+    {
+        TellPlayers(1000, rank);
+        var seen = new[] { 0, 499f / 999, 1 }.Select(share =>
+        {
+            Table.tableView.Share = new Vector2(0, share);
+            game.Steps(2);
+            Assert.InRange(Rows.Count(), 5, 20);
+            return Pinned;
+        });
+        Assert.Equal([first, middle, last], seen);
+        Assert.Equal("<b>1000</b>", Names[^1]);
+        Assert.All(Rows, row => Assert.False(row.Node.AllBelow<Label>().Single(label => label.Text == row.Data!.Name).HasTags));
+    }
+
+    [Fact]
+    public void The_last_choice_is_shown_however_late_the_others_come()
+    {
+        TellPlayers(20, mine: 2);
+        var late = new TaskCompletionSource();
+        services.Delay(Friends, late.Task);
+        Choose(Group.Friends);
+        Assert.Equal((LeaderboardState.Loading, 0), (root.leaderboard.State, Names.Length));
+        Choose(Group.Players);
+        Choose(SubGroup.Local);
+        Assert.Equal((LeaderboardState.Connected, 3), (root.leaderboard.State, Names.Length));
+        late.SetResult();
+        game.Meanwhile(() => services.Calls.Count(call => call.Path == Friends) == 1, 1 / 60d);
+        game.Steps(60);
+        Assert.Equal((LeaderboardState.Connected, 3), (root.leaderboard.State, Names.Length));
+
+        Choose(Group.Team);
+        ArriveAt(LeaderboardState.Connected);
+        Assert.NotEmpty(Names);
+        services.Stop();
+        Choose(Group.Friends);
+        ArriveAt(LeaderboardState.Disconnected);
+        Assert.Empty(Names);
+        services.StartAgain();
+        Choose(Group.Friends);
+        ArriveAt(LeaderboardState.Connected);
+    }
+
+    [Fact]
+    public void A_tap_on_another_one_s_row_offers_his_team_and_a_tap_elsewhere_takes_the_offer_away()
+    {
+        TellPlayers(20, mine: 3);
+        var bubble = root.Node.Below<HoverBubble>(withInactive: true)!;
+        var asked = new List<object?>();
+        bubble.OnClickBubble += asked.Add;
+        LeaderboardItem Row(int rank) => Rows.Single(row => row.Data!.Rank == rank);
+
+        foreach (var silent in new[] { 2, 3 }) game.Tap(Row(silent));
+        Assert.False(bubble.Node.Active);
+
+        game.Tap(Row(5));
+        game.Steps(15);
+        Assert.Equal(("t5", 1), (bubble.Data, UIBlocker.Instances.Count));
+        game.Tap(Row(7));
+        game.Steps(30);
+        Assert.False(bubble.Node.Active);
+
+        game.Tap(Row(5));
+        game.Steps(15);
+        game.Tap(bubble.button);
+        Assert.Equal(["t5"], asked);
+        game.Steps(5);
+        game.Tap(Row(1));
+        game.Steps(60);
+        Assert.True(bubble.Node.Active);
+        root.Node.DestroyNow();
+        Assert.Empty(UIBlocker.Instances);
+    }
+}
