@@ -1,6 +1,7 @@
 using System.Numerics;
 using HeartSystem;
 using KestromModule.TabSwiper;
+using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
 using Record;
 using Tessaro;
@@ -56,6 +57,31 @@ public sealed class HomeTests
             again.ArriveHome();
             Assert.Equal((start, 210), (start, Wallet.GetItemCount(Item.Coin)));
         }
+    }
+
+    [Fact]
+    public void Who_clears_a_level_finds_himself_higher_on_the_leaderboard()
+    {
+        using var folder = new TestFolder();
+        using var services = new RunningServices();
+        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 4;
+        using var game = new PlayedGame(folder.Path, services);
+        game.ArriveHome();
+        game.Click("LEVEL 6");
+        game.Expect("MainPage", "ReadyPopup");
+        game.Click("PLAY");
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            game.Expect("PlayPage");
+            game.Rules.ClearGame();
+        }
+        game.Expect("PlayPage", "ClearPopup");
+        game.Click("NEXT");
+        game.ArriveHome();
+        game.Click("Leaderboard");
+        game.Meanwhile(() => Scene.First<LeaderboardHandler>() is { State: LeaderboardState.Connected }, 1 / 60d);
+        var mine = Scene.First<LeaderboardHandler>()!.Table.MyItem.Data as LumethPlayerItemData;
+        Assert.Equal((6, 6), (mine?.Score1, mine?.Score2));
     }
 
     [Fact]
