@@ -105,13 +105,16 @@ public sealed class RaceTests : IDisposable
 
         var late = new TaskCompletionSource();
         services.Delay("/ostrel/GetRankingDocuments", late.Task);
+        var before = Asked();
         using var again = Start();
         var look = OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false);
-        again.Meanwhile(() => services.Calls[^1].Path == "/ostrel/GetRankingDocuments");
+        again.Meanwhile(() => Asked() > before);
         Assert.Equal((LoginResult.SuccessWithResolveDuplicateLogin, 2), (again.LogInElsewhere(), RaceApp.ScoreIn(again.Receive(look).LeaderboardData)));
         late.SetResult(); // what the service says of the former player
         again.Receive(OstrelHelperImpl.GetRankingDocuments());
         Assert.Equal(2, RaceApp.ScoreIn(again.Receive(OstrelRaceHelper.GetLeaderboardDataAsync(forceUpdate: false))));
+
+        int Asked() => services.Calls.Count(call => call.Path == "/ostrel/GetRankingDocuments");
     }
 
     [Theory]
