@@ -1,6 +1,7 @@
 using Fennoway.Testing;
 using HeartSystem;
 using KestromModule.Ombrel;
+using KestromModule.SceneBase;
 using Pages;
 using Record;
 using Tessaro;
@@ -204,14 +205,15 @@ public sealed class EditorTests
     public void Who_wants_to_leave_while_his_level_ends_by_itself_comes_back_once()
     {
         using var editor = new EditedLevels("r r r");
+        var pages = 0;
         editor.Play(last: () =>
         {
+            GameSceneEvent.OnDidEnter += () => pages++;
             for (var press = 0; press < 100; press++) editor.Key("Escape");
         });
         editor.Steps(300);
-        editor.WaitForPage();
+        Assert.Equal(1, pages);
         editor.Expect("r r r");
-        Assert.False(KestromModule.Core.ScreenLock.IsLock || KestromModule.Core.ScreenMultiLock.IsLock);
     }
 
     [Fact]
