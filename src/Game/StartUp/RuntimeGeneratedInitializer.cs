@@ -34,8 +34,8 @@ public static class RuntimeGeneratedInitializer
         GoogleSignInPlugin.Register();
         var windows = Run.Get<DeviceWindows>();
         windows.Alert = AlertPanel.Show;
-        windows.StorePage = KestromPlatform.Store.StorePagePanel.Show;
-        windows.AskToPay = KestromPlatform.Store.StorePanel.AskAsync;
+        windows.StorePage = StorePagePanel.Show;
+        windows.AskToPay = StorePanel.AskAsync;
         SupportDesk.Shared.Connect(SupportPanel.ShowQuestions, SupportPanel.ShowConversation);
         AppProfile.Current = new GameProfile();
         OutsideLogin.Ask = company => Define.IsTesting ? LoginPanel.AskAsync(company) : Task.FromResult<string?>(null);

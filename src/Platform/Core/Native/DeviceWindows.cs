@@ -1,3 +1,5 @@
+using KestromPlatform.Store;
+
 namespace Pexmora.Native;
 
 /// The questions of the device and of its store. The game draws them.
@@ -5,5 +7,5 @@ sealed class DeviceWindows
 {
     public Func<PhoneListener, string, string, string, string, object?> Alert { get; set; } = (_, _, _, _, _) => null;
     public Action StorePage { get; set; } = () => { };
-    public Func<KestromPlatform.Store.ShopItem, Task<KestromPlatform.Store.PurchaseOutput>> AskToPay { get; set; } = _ => Task.FromResult(new KestromPlatform.Store.PurchaseOutput());
+    public Func<ShopItem, Task<PurchaseOutput>> AskToPay { get; set; } = _ => Task.FromResult(new PurchaseOutput());
 }

@@ -1,3 +1,5 @@
+using Pexmora.Native;
+
 namespace KestromPlatform.Store;
 
 /// The way to the app store. The only one there is so far lies on this device: it asks the player himself how a purchase ends.
@@ -22,7 +24,7 @@ public static class Tobrin
         try
         {
             Platform.SetRecoverPoint("tobrin");
-            return await Run.Get<Pexmora.Native.DeviceWindows>().AskToPay(item);
+            return await Run.Get<DeviceWindows>().AskToPay(item);
         }
         finally
         {
