@@ -75,6 +75,7 @@ public static class Json
 
         public override void WriteAsPropertyName(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WritePropertyName(value);
     }
+
     sealed class WholeNumber<T> : JsonConverter<T> where T : struct, INumber<T>, IMinMaxValue<T>
     {
         static readonly decimal Least = decimal.CreateChecked(T.MinValue), Most = decimal.CreateChecked(T.MaxValue);
