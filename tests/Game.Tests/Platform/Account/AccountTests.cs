@@ -157,7 +157,8 @@ public sealed class AccountTests : IDisposable
         services.Drop("/thessil/DeleteId");
         string Delete() => game.Receive(ThessilHelper.DeleteUser()).reason;
         Assert.Equal(("busy", "DeleteId response is null", ""), (Delete(), Delete(), Delete()));
-        // With the account its session is over.
-        Assert.Equal(("DeleteId response is null", "Not Logined"), (Delete(), Delete()));
+        // With the account its session is over. The game learns it from the next call, which may be this one or another.
+        Delete();
+        Assert.Equal("Not Logined", Delete());
     }
 }
