@@ -94,8 +94,8 @@ public static class RuntimeGeneratedInitializer
         ControlCenter.BindEvents();
         FacebookInitializer.LimitDataUseAsync().Forget();
         PublisherTransfer.Init();
+        Collectors.Register();
         AddModules();
-        AnalyticsHelper.AddSender(new AnalyticsLogSender());
         ThessilHelper.Init();
     }
 
@@ -110,6 +110,7 @@ public static class RuntimeGeneratedInitializer
     /// The nodes of the first scene are alive.
     public static void AfterSceneLoad()
     {
+        BackupHandler.AfterSceneLoad();
         StoreUpdateChecker.StoreVersionGetter = new GooglePlayStoreVersionGetter();
         StoreUpdateChecker.VersionSuggestionsGetter = new KestromServerVersionSuggestionsGetter();
         StoreUpdateChecker.SystemUpdatePopupHandler = new GoogleSystemUpdatePopupHandler();

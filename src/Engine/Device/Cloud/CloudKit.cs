@@ -4,12 +4,16 @@ namespace Fennoway.Engine;
 /// told, and answers as a test wants it.
 public static class CloudKit
 {
+    const int MostEvents = 1000;
+
     sealed class State
     {
         public Func<Task<bool>> Check = () => Task.FromResult(true);
         public readonly Dictionary<string, string> UserProperties = [];
+        public readonly Queue<OutsideEvent> Events = [];
         public string UserId = "";
         public bool? IsCollecting;
+        public bool IsClosed;
     }
 
     static State My => Run.Get<State>();
@@ -25,4 +29,15 @@ public static class CloudKit
 
     /// None: as the kit does it by itself.
     public static bool? IsCollecting { get => My.IsCollecting; set => My.IsCollecting = value; }
+
+    /// The latest, the oldest first.
+    public static IReadOnlyCollection<OutsideEvent> Events => My.Events;
+
+    public static void Tell(OutsideEvent told)
+    {
+        if (!My.IsClosed && IsCollecting != false) My.Events.AddLatest(told, MostEvents);
+    }
+
+    /// The game ends.
+    public static void Close() => My.IsClosed = true;
 }

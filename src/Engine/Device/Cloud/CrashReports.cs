@@ -35,8 +35,7 @@ public static class CrashReports
 
     static bool Add<T>(Queue<T> queue, T item, int most)
     {
-        if (queue.Count == most) queue.Dequeue();
-        queue.Enqueue(item);
+        queue.AddLatest(item, most);
         return true;
     }
 }

@@ -42,12 +42,7 @@ public static class Phone
         return my.Classes.TryGetValue(name, out var known) ? known : my.Classes[name] = new PhoneClass(name);
     }
 
-    internal static void Record(PhoneCall call)
-    {
-        var calls = My.Calls;
-        if (calls.Count == MostCalls) calls.Dequeue();
-        calls.Enqueue(call);
-    }
+    internal static void Record(PhoneCall call) => My.Calls.AddLatest(call, MostCalls);
 
     static PhoneClass Known(string name)
     {

@@ -1,7 +1,7 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Counts what the coins were worth that the player has got.
-public static class GainCoinPriceEvent
+/// What the coins were worth that the player has got.
+public sealed class GainCoinPriceEvent() : CoinPriceEvent(500)
 {
-    public static void AddPrice(float price) { }
+    public override string Key => Constants.AEO_Events.GAIN_COIN_PRICE;
 }

@@ -1,7 +1,7 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Counts what the coins were worth that the player has spent.
-public static class UseCoinPriceEvent
+/// What the coins were worth that the player has spent.
+public sealed class UseCoinPriceEvent() : CoinPriceEvent(250)
 {
-    public static void AddPrice(float price) { }
+    public override string Key => Constants.AEO_Events.USE_COIN_PRICE;
 }

@@ -8,6 +8,8 @@ public static class AnalyticsHelper
     static AnalyticsManager analyticsManager => Run.Get<State>().Manager ??= new AnalyticsManager();
 
     public static int SenderCount => analyticsManager.SenderCount;
+    /// Where nobody does, nothing is counted or kept for it either.
+    public static bool IsCollecting => AnalyticsManager.IsCollecting;
     public static bool AddSender(IAnalyticsSender sender) => analyticsManager.AddSender(sender);
     public static bool RemoveSender(IAnalyticsSender sender) => analyticsManager.RemoveSender(sender);
     public static void SetLogInterval(int millisecond) => analyticsManager.SetLogInterval(millisecond);

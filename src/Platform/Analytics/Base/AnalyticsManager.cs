@@ -21,6 +21,7 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
 
     public int callbackOrder => 0;
     public int SenderCount => My.Senders.Count;
+    public static bool IsCollecting => My.Senders.Exists(sender => sender.AnalyticsType != ANALYTICS_TYPE.NONE);
 
     /// False where that collector has a sender already.
     public bool AddSender(IAnalyticsSender sender)
@@ -60,7 +61,7 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
         Debugger.Assert(value != null, "UserProperty value should not be null");
         try
         {
-            foreach (var sender in SendersOf(analyticsType)) sender.SetUserProperty(AnalyticsUtils.Convert2AlphanumericOrUnderscore(key), value!);
+            foreach (var sender in SendersOf(analyticsType)) sender.SetUserProperty(AnalyticsUtils.Convert2AlphanumericOrUnderscore(key), value ?? "");
         }
         catch (Exception e)
         {
@@ -87,7 +88,8 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
         }
     }
 
-    static bool IsConsentMissing => Platform.IsNeedTargetingAdsAgree() && !Platform.IsTOSAgreed;
+    /// Where the law asks for the player's yes, nothing is told before it.
+    internal static bool IsConsentMissing => Platform.IsNeedTargetingAdsAgree() && !Platform.IsTOSAgreed;
 
     static IEnumerable<IAnalyticsSender> SendersOf(ANALYTICS_TYPE mask) =>
         My.Senders.Where(sender => (sender.AnalyticsType & ~mask) == 0).ToArray();

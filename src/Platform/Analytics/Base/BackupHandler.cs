@@ -1,9 +1,44 @@
+using KestromPlatform.Core;
+using KestromModule.SimpleJsonBase;
+
 namespace KestromPlatform.AnalyticsBase;
 
-/// Keeps events that come while the game quits where sending them then could fail. No such device is served yet.
+/// Keeps events that come while the game quits, where sending them then could fail. The next start sends them.
 public static class BackupHandler
 {
-    public static bool CanOccurCrash => false;
-    public static void BindEvents() { }
-    public static void BackupLogEvent(string eventName, ANALYTICS_TYPE analyticsType, EventParameters eventParameters) { }
+    const string ObjectsKey = "KestromPlatform_BackupLogs_Objects";
+
+    /// As it is stored.
+    sealed record LogEventBackup(string eventName, ANALYTICS_TYPE analyticsType, EventParameters.Data? eventParamData);
+
+    sealed class State
+    {
+        public readonly List<LogEventBackup> BackupLogs = [];
+        public bool IsApplicationQuitting;
+    }
+
+    static State My => Run.Get<State>();
+
+    public static bool CanOccurCrash => My.IsApplicationQuitting && ApplicationUtil.IsRuntimeIOS;
+
+    public static void BindEvents()
+    {
+        var my = My;
+        App.Quitting += () => my.IsApplicationQuitting = true;
+    }
+
+    public static void BackupLogEvent(string eventName, ANALYTICS_TYPE analyticsType, EventParameters eventParameters)
+    {
+        My.BackupLogs.Add(new LogEventBackup(eventName, analyticsType, eventParameters.Clone().data));
+        SettingsStore.SetString(ObjectsKey, SimpleJsonConverter.Serialize(My.BackupLogs));
+    }
+
+    /// Once the first scene has been loaded.
+    public static void AfterSceneLoad()
+    {
+        var loadedBackupLogs = SettingsStore.Read(ObjectsKey, SimpleJsonConverter.Deserialize<LogEventBackup[]>) ?? [];
+        SettingsStore.Delete(ObjectsKey);
+        foreach (var log in loadedBackupLogs)
+            if (log.eventParamData is { } data) AnalyticsHelper.LogEvent(log.eventName, log.analyticsType, new EventParameters(data));
+    }
 }

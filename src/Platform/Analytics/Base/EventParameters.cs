@@ -78,7 +78,6 @@ public sealed class EventParameters
         var built = Clone();
         foreach (var (key, value) in sender.MakeParamsFromValues(array).dict) built.dict.Add(key, value);
         built.array = [];
-        Debugger.Verbose($"EventParameters Build. sender: {sender.AnalyticsType}, value:{built.ToJson()}");
         return built;
     }
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using KestromPlatform.AnalyticsBase;
+using AEO_Events = KestromPlatform.AnalyticsBase.Constants.AEO_Events;
 
 namespace KestromPlatform.Store;
 
@@ -156,13 +157,18 @@ public sealed class WalletInstance
         if (where == "restore") return;
         if (isBought) AnalyticsHelper.LogItemBuy(item.id, count, item.count, where, UnitPrice(item));
         else AnalyticsHelper.LogItemEarn(item.id, count, item.count, where, UnitPrice(item));
-        if (item.id == ActionEventManager.CoinInventoryId) GainCoinPriceEvent.AddPrice(UnitPrice(item) * count);
+        AddCoinPrice(AEO_Events.GAIN_COIN_PRICE, item, count);
     }
 
     static void ReportUse(InventoryItem item, int count, string? where)
     {
         AnalyticsHelper.LogItemUse(item.id, count, item.count, where, UnitPrice(item));
-        if (item.id == ActionEventManager.CoinInventoryId) UseCoinPriceEvent.AddPrice(UnitPrice(item) * count);
+        AddCoinPrice(AEO_Events.USE_COIN_PRICE, item, count);
+    }
+
+    static void AddCoinPrice(string counter, InventoryItem item, int count)
+    {
+        if (item.id == ActionEventManager.CoinInventoryId) (ActionEventManager.GetActionEvent(counter) as CoinPriceEvent)?.AddPrice(UnitPrice(item) * count);
     }
 
     /// To four decimal places, halves to even.

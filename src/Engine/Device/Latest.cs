@@ -1,0 +1,11 @@
+namespace Fennoway.Engine;
+
+static class Latest
+{
+    /// The oldest goes where there would be more than that.
+    public static void AddLatest<T>(this Queue<T> queue, T item, int most)
+    {
+        if (queue.Count == most) queue.Dequeue();
+        queue.Enqueue(item);
+    }
+}

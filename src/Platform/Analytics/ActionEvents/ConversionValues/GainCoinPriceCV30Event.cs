@@ -1,0 +1,7 @@
+namespace KestromPlatform.AnalyticsBase;
+
+public sealed class GainCoinPriceCV30Event : ActionEventCV30Base
+{
+    public override string Key => Constants.AEO_CV30_Events.GAIN_COIN_PRICE;
+    public override string RelatedEventKey => Constants.AEO_Events.GAIN_COIN_PRICE;
+}

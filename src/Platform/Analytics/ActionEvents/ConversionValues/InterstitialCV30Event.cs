@@ -1,0 +1,7 @@
+namespace KestromPlatform.AnalyticsBase;
+
+public sealed class InterstitialCV30Event : ActionEventCV30Base
+{
+    public override string Key => Constants.AEO_CV30_Events.INTERSTITIAL;
+    public override string RelatedEventKey => Constants.AEO_Events.INTERSTITIAL;
+}

@@ -1,0 +1,7 @@
+namespace KestromPlatform.AnalyticsBase;
+
+public sealed class PurchaseCV30Event : ActionEventCV30Base
+{
+    public override string Key => Constants.AEO_CV30_Events.PURCHASE;
+    public override string RelatedEventKey => Constants.AEO_Events.PURCHASE;
+}

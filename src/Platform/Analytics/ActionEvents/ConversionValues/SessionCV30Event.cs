@@ -1,0 +1,7 @@
+namespace KestromPlatform.AnalyticsBase;
+
+public sealed class SessionCV30Event : ActionEventCV30Base
+{
+    public override string Key => Constants.AEO_CV30_Events.SESSION;
+    public override string RelatedEventKey => Constants.AEO_Events.SESSION;
+}

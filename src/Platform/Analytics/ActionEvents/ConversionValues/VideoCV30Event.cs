@@ -1,0 +1,7 @@
+namespace KestromPlatform.AnalyticsBase;
+
+public sealed class VideoCV30Event : ActionEventCV30Base
+{
+    public override string Key => Constants.AEO_CV30_Events.VIDEO;
+    public override string RelatedEventKey => Constants.AEO_Events.VIDEO;
+}

@@ -1,0 +1,29 @@
+using KestromPlatform.Base;
+
+namespace KestromPlatform.AnalyticsBase;
+
+/// How long the game has been played. What a run adds is kept whenever the player leaves it.
+sealed class PlayWatch : IApplicationEventListener
+{
+    readonly string key;
+    readonly RealWatch stopwatch = new();
+
+    public PlayWatch(string key)
+    {
+        this.key = key;
+        ApplicationEventHelper.AddListener(this);
+    }
+
+    public int callbackOrder => 0;
+    public float Seconds => SettingsStore.GetFloat(key) + (float)stopwatch.Elapsed.TotalSeconds;
+
+    public void OnFocusChanged(bool focused) { }
+    public void OnQuitting() { }
+
+    public void OnPauseChanged(bool paused)
+    {
+        if (paused) Profile.Keep(key, Seconds);
+        stopwatch.Restart();
+        if (paused) stopwatch.Stop();
+    }
+}

@@ -1,0 +1,14 @@
+namespace KestromPlatform.AnalyticsBase;
+
+/// Counts money, in hundredths of its unit.
+public abstract class PriceEvent(int allowedPostfix) : LifetimeEvent(CallResponsibility.PLATFORM, allowedPostfix)
+{
+    public sealed override bool UseFitToAllowedPostfix => true;
+    public float TotalPrice { get => SettingsStore.GetFloat(Key + "_TotalPrice"); set => Profile.Keep(Key + "_TotalPrice", value); }
+
+    public virtual void AddPrice(float price) => SettingsStore.Together(() =>
+    {
+        TotalPrice += price;
+        SetValue((int)(TotalPrice * 100));
+    });
+}

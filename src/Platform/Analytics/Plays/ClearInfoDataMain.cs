@@ -1,0 +1,15 @@
+namespace KestromModule.CommonLog;
+
+/// What gathers while a level is played. It is stored under these names.
+sealed class ClearInfoDataMain
+{
+    public int earnMoveCount, continueCount;
+    public string? assetBundleVersion, dynamicDifficulty;
+    /// None while the play may still go on.
+    public string? stageName;
+    public string? narrowness;
+    public List<string> usedItems = [];
+    public HashSet<string> inventoryItems = [];
+    public string? failReason;
+    public string customData = "";
+}

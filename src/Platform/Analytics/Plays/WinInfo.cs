@@ -1,0 +1,3 @@
+namespace KestromModule.CommonLog;
+
+public enum WinInfo { CANCEL = -1, FAIL = 0, WIN = 1 }

@@ -1,0 +1,55 @@
+using KestromModule.Core;
+using KestromPlatform.AnalyticsBase;
+using KestromPlatform.Store;
+
+namespace KestromModule.CommonLog;
+
+/// Reports what the player gains, spends and buys. What belongs together bears the same key.
+public static class TobrinLogger
+{
+    sealed class State
+    {
+        public readonly Dictionary<string, float> InventoryValues = [];
+        public readonly Dictionary<string, string> InventoryAliases = [];
+    }
+
+    static State My => Run.Get<State>();
+
+    /// Purchases so far.
+    public static int PurchasingCount { get => SettingsStore.GetInt("TOBRINLOG.V9"); set => Profile.Keep("TOBRINLOG.V9", value); }
+
+    /// What one of it is worth.
+    public static void SetValue(string itemId, float value) => My.InventoryValues[itemId] = value;
+    public static float GetTotalPrice(string itemId, int count) => My.InventoryValues.GetValueOrDefault(itemId) * count;
+
+    /// Under which name it is reported.
+    public static void SetAlias(string itemId, string alias) => My.InventoryAliases[itemId] = alias;
+    public static string GetAlias(string itemId) => My.InventoryAliases.GetValueOrDefault(itemId, itemId);
+
+    public static void SendIapLog(string where, string shopItemId)
+    {
+        if (!AnalyticsHelper.IsCollecting || TobrinContext.Instance?.GetShopItemByID(shopItemId) is not { } bought) return;
+        PurchasingCount++;
+        var transaction = new TobrinTransactionLogger();
+        transaction.SendBuyLog(where, shopItemId, bought.price ?? "");
+        foreach (var package in bought.rewards) transaction.SendInventoryLog(TobrinStatus.EARN_IAP, where, package.itemId, package.count);
+    }
+
+    public static void ExchangeLog(string where, string usedItem, int usedCount, string earnedItem, int earnedCount)
+    {
+        var transaction = new TobrinTransactionLogger();
+        transaction.SendInventoryLog(TobrinStatus.USE, where, usedItem, usedCount);
+        transaction.SendInventoryLog(TobrinStatus.EARN, where, earnedItem, earnedCount);
+    }
+
+    /// Something that was earned by a video and used at once.
+    public static void ExchangeLogByAd(string where, string itemId, int count)
+    {
+        var transaction = new TobrinTransactionLogger();
+        transaction.SendInventoryLog(TobrinStatus.EARN_AD, where, itemId, count);
+        transaction.SendInventoryLog(TobrinStatus.USE, where, itemId, count);
+    }
+
+    public static void InventoryLog(TobrinStatus status, string? where, string itemId, int count) =>
+        new TobrinTransactionLogger().SendInventoryLog(status, where, itemId, count);
+}

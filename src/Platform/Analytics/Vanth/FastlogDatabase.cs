@@ -1,0 +1,80 @@
+using Microsoft.Data.Sqlite;
+
+namespace KestromPlatform.AnalyticsVanth;
+
+/// The queue of events that the log service does not have yet, as it lies on the disk.
+sealed class FastlogDatabase : IDisposable
+{
+    const int Corrupt = 11, NoDatabase = 26;
+
+    readonly SqliteConnection file;
+
+    FastlogDatabase(string path)
+    {
+        file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        file.Open();
+    }
+
+    /// A damaged queue is not worth a game that collects nothing any more: it begins anew.
+    public static FastlogDatabase Open(string path)
+    {
+        var database = new FastlogDatabase(path);
+        try
+        {
+            // An event that a power failure takes is no loss; a frame that waits for the disk is one.
+            database.Do("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+            database.Do("CREATE TABLE IF NOT EXISTS fastlog (Id TEXT PRIMARY KEY, TimeStamp INTEGER, EventName TEXT, Log TEXT, State INTEGER, TryCount INTEGER)");
+            return database;
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            Debugger.Error("The queue of events is damaged and begins anew: " + e.Message);
+            database.Dispose();
+            foreach (var part in new[] { path, path + "-wal", path + "-shm" }) File.Delete(part);
+            return Open(path);
+        }
+    }
+
+    public void Add(LogSchema log) => Do("INSERT INTO fastlog VALUES ($id, $time, $event, $log, $state, $tries)",
+        ("$id", log.LogSchemaId.ToString()), ("$time", log.TimeStamp.Ticks), ("$event", log.EventName), ("$log", Json.Write(log.Log)),
+        ("$state", (int)log.State), ("$tries", log.TryCount));
+
+    public void Update(LogSchema log) => Do("UPDATE fastlog SET State = $state, TryCount = $tries WHERE Id = $id",
+        ("$id", log.LogSchemaId.ToString()), ("$state", (int)log.State), ("$tries", log.TryCount));
+
+    public void Delete(LogSchema log) => Do("DELETE FROM fastlog WHERE Id = $id", ("$id", log.LogSchemaId.ToString()));
+
+    public int DeleteBefore(DateTime time) => Do("DELETE FROM fastlog WHERE TimeStamp < $time", ("$time", time.Ticks));
+
+    /// What was on its way when the last run ended begins anew.
+    public int MakeFresh() => Do("UPDATE fastlog SET State = 0, TryCount = 0 WHERE State = 1");
+
+    /// Those that are not on their way, the oldest first.
+    public List<LogSchema> Waiting(int most)
+    {
+        using var command = Command("SELECT * FROM fastlog WHERE State <> 1 ORDER BY rowid LIMIT $most", ("$most", most));
+        using var row = command.ExecuteReader();
+        var waiting = new List<LogSchema>();
+        while (row.Read())
+            waiting.Add(new LogSchema(row.GetGuid(0), new DateTime(row.GetInt64(1), DateTimeKind.Utc), row.GetString(2),
+                Json.Read<OrderedDictionary<string, string>>(row.GetString(3))!) { State = (LogState)row.GetInt32(4), TryCount = row.GetInt32(5) });
+        return waiting;
+    }
+
+    /// How many rows it changed.
+    int Do(string text, params ReadOnlySpan<(string Name, object Value)> values)
+    {
+        using var command = Command(text, values);
+        return command.ExecuteNonQuery();
+    }
+
+    SqliteCommand Command(string text, params ReadOnlySpan<(string Name, object Value)> values)
+    {
+        var command = file.CreateCommand();
+        command.CommandText = text;
+        foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value);
+        return command;
+    }
+
+    public void Dispose() => file.Dispose();
+}

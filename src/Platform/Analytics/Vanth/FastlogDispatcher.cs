@@ -1,0 +1,92 @@
+using KestromModule.Network;
+using KestromModule.TimeUtility;
+using KestromPlatform.AnalyticsBase;
+
+namespace KestromPlatform.AnalyticsVanth;
+
+/// Empties the queue towards the log service, one request for each event. It gives up an event that has failed six times or waited for three days.
+sealed class FastlogDispatcher : IDisposable
+{
+    const int MaxTryCount = 5;
+    const float TimeOut = 3;
+    static readonly TimeSpan Expiry = TimeSpan.FromDays(3);
+
+    readonly string url;
+    readonly FastlogDatabase database;
+    readonly CancellationTokenSource ending = new();
+    int requests;
+
+    public FastlogDispatcher(string url, FastlogDatabase database)
+    {
+        (this.url, this.database) = (url, database);
+        StartAsync().Forget();
+    }
+
+    /// Milliseconds from one look into the queue to the next.
+    public int Interval { get; set; }
+    /// At most so many are on their way at a time.
+    public int RequestCountAtOnce { get; set; }
+
+    /// Beside the queue, which is not touched.
+    public void SendLogImmediately(LogSchema log) => SendLogAsync(log).Forget();
+
+    async Task StartAsync()
+    {
+        await Frame.Until(() => PlatformContext.Instance != null, ending.Token);
+        Debugger.Verbose($"AnalyticsVanthSender.ClearExpiredData:: Deleted Log Count {database.DeleteBefore(Clock.UtcNow - Expiry)}");
+        Debugger.Verbose($"AnalyticsVanthSender.MakeStateFresh:: {database.MakeFresh()} logs was refreshing");
+        while (true)
+        {
+            await Frame.DelayUnscaled(Interval, ending.Token);
+            // Without it nobody knows when the events have happened.
+            if (ServerTime.Instance.IsValidServerTime && Device.Info.Reach != Reach.None) RequestLogs();
+        }
+    }
+
+    void RequestLogs()
+    {
+        if (requests >= RequestCountAtOnce) return;
+        foreach (var log in database.Waiting(RequestCountAtOnce - requests)) SendAndDeleteLogAsync(log).Forget();
+    }
+
+    async Task SendAndDeleteLogAsync(LogSchema log)
+    {
+        log.State = LogState.SENDING;
+        database.Update(log);
+        var isSent = await SendLogAsync(log);
+        // The next start takes it up again.
+        if (ending.IsCancellationRequested) return;
+        if (isSent || log.TryCount >= MaxTryCount)
+        {
+            database.Delete(log);
+            return;
+        }
+        log.State = LogState.FAILURE;
+        log.TryCount++;
+        database.Update(log);
+    }
+
+    /// What it tells stays out of the log.
+    async Task<bool> SendLogAsync(LogSchema log)
+    {
+        requests++;
+        try
+        {
+            var address = AnalyticsUtils.AddDict2Uri(url, FastlogDataBuilder.CreateVanthLogLoadingData(log));
+            var (error, _) = await WebRequestHelper.Get(address, TimeOut, ending.Token);
+            Debugger.Verbose($"AnalyticsVanthSender.SendLog:: Complete {log.EventName} {log.LogSchemaId}, err:{error.text}");
+            return string.IsNullOrEmpty(error.text);
+        }
+        catch (Exception e)
+        {
+            Debugger.Error("AnalyticsVanthSender.SendLog:: Exception " + e.Message);
+            return false;
+        }
+        finally
+        {
+            requests--;
+        }
+    }
+
+    public void Dispose() => ending.Cancel();
+}

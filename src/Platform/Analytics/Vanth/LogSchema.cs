@@ -1,0 +1,9 @@
+namespace KestromPlatform.AnalyticsVanth;
+
+/// An event that waits for the log service.
+sealed record LogSchema(Guid LogSchemaId, DateTime TimeStamp, string EventName, OrderedDictionary<string, string> Log)
+{
+    public LogState State { get; set; }
+    /// Those that failed.
+    public int TryCount { get; set; }
+}
