@@ -3,7 +3,8 @@ namespace Fennoway.Tests.Game;
 /// The game with its platform started: the player has his wallet, and what a new one begins with.
 public class PlayingApp : TestApp
 {
-    public PlayingApp(string? dataFolder = null, RunningServices? services = null) : base(dataFolder, services: services)
+    public PlayingApp(string? dataFolder = null, RunningServices? services = null, string logService = "")
+        : base(dataFolder, services: services, logService: logService)
     {
         this.Await(Platform.InitAsync());
         Record.Wallet.CheckAndGetFirstItem();

@@ -1,9 +1,15 @@
 using Fennoway.Testing;
+using KestromModule.ConfigurationSystem;
 
 namespace Fennoway.Tests.Game;
 
 /// The game as the program starts it, but with an empty stage unless a scene is named.
 public class TestApp : TestHost
 {
-    public TestApp(string? dataFolder = null, string? firstScene = null, RunningServices? services = null) : base(dataFolder, services) => Host.StartGame(firstScene);
+    /// <param name="logService">Where events are sent. Without one, nobody collects them.</param>
+    public TestApp(string? dataFolder = null, string? firstScene = null, RunningServices? services = null, string logService = "") : base(dataFolder, services)
+    {
+        Configuration.Set("VanthLogUrl", logService);
+        Host.StartGame(firstScene);
+    }
 }

@@ -11,7 +11,8 @@ using Tessaro;
 namespace Fennoway.Tests.Game.Play;
 
 /// The whole game as a player has it in his hands: he sees pages and popups, presses what he sees, and waits.
-sealed class PlayedGame(string? dataFolder = null, RunningServices? services = null) : TestApp(dataFolder, Scenes.Boot, services)
+sealed class PlayedGame(string? dataFolder = null, RunningServices? services = null, string logService = "")
+    : TestApp(dataFolder, Scenes.Boot, services, logService)
 {
     readonly CarefulPlayer player = new();
 
