@@ -1,7 +1,7 @@
 using System.Text.Json;
-using KestromPlatform.KelvarConfig;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
+using Environment = KestromPlatform.KelvarConfig.Environment;
 using JsonConverter = KestromPlatform.KelvarConfig.JsonConverter;
 
 namespace Fennoway.Tests.Game.PlatformLayer;
@@ -64,6 +64,25 @@ public class RaceRuleTests
         using var third = new TestHost();
         SettingsStore.SetString("OstrelRaceHelper_CachedRanking_velkrit-race", "{");
         Assert.Null(OstrelRaceHelper.CachedRankingDocument);
+    }
+
+    [Fact]
+    public void How_a_race_stood_is_known_after_a_journey()
+    {
+        using var folder = new TestFolder();
+        var end = new DateTime(2026, 1, 12, 9, 0, 0);
+        using (var first = new TestApp(folder.Path))
+        {
+            Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(9), null, null);
+            new LeaderboardPrefs(Environment.Production).Set("velkrit-race", new LeaderboardData
+            {
+                localEndTime = end, tier = 2, itemDatas = [OstrelRaceItemData.Create("Mina", new LeaderboardValue { userId = "a", score = 3 }, 1)],
+            });
+        }
+        using var second = new TestApp(folder.Path);
+        Clock.Zone = TimeZoneInfo.Utc;
+        var stood = new LeaderboardPrefs(Environment.Production).Get("velkrit-race");
+        Assert.Equal((end.AddHours(-9), 2, "Mina", 3), (stood!.localEndTime, stood.tier, stood.itemDatas[0].Name, stood.itemDatas[0].Score));
     }
 
     [Fact]
