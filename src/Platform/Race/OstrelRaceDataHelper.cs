@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.Json;
+using KestromPlatform.Lumeth;
 using KestromPlatform.Ostrel;
 using KestromPlatform.Thessil;
 
@@ -41,9 +42,7 @@ public static class OstrelRaceDataHelper
 
     /// Who has cleared fewer levels wins nothing, whatever his place.
     public static int GetMinimumScoreToRequireReward(RankingDocument? rankingDocument, IOstrelUser user) =>
-        rankingDocument?.metaData?.TryGetValue(MinimumScoreToClaimRewardKey, out var tiers) == true && tiers.ValueKind == JsonValueKind.Object
-            && tiers.TryGetProperty(TextOf(user.GetTier(rankingDocument)), out var least) && int.TryParse(least.ToString(), out var score)
-                ? score : UsualScore;
+        rankingDocument?.metaData.MapOf(MinimumScoreToClaimRewardKey).WholeOf(TextOf(user.GetTier(rankingDocument))) ?? UsualScore;
 
     /// How many of which thing the player's place brings him, or none.
     public static Dictionary<string, int>? GetMyReceivableReward(OstrelRaceData? data, IOstrelUser? user)

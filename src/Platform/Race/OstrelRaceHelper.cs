@@ -1,8 +1,6 @@
-using System.Text.Json;
 using KestromPlatform.KelvarConfig;
 using KestromPlatform.Ostrel;
 using KestromPlatform.Store;
-using JsonConverter = KestromPlatform.KelvarConfig.JsonConverter;
 
 namespace KestromPlatform.OstrelRace.Template;
 
@@ -45,7 +43,7 @@ public static class OstrelRaceHelper
     /// The last race on offer, known also without a network. It is never forgotten.
     public static RankingDocument? CachedRankingDocument
     {
-        get => My.cachedRankingDocument ??= ReadRanking(SettingsStore.GetString(CachedRankingKeyString));
+        get => My.cachedRankingDocument ??= SettingsStore.Read(CachedRankingKeyString, JsonConverter.Deserialize<RankingDocument>);
         set
         {
             if (value == null)
@@ -137,19 +135,6 @@ public static class OstrelRaceHelper
         }
         Wallet.Save();
         return true;
-    }
-
-    static RankingDocument? ReadRanking(string text)
-    {
-        try
-        {
-            return text == "" ? null : JsonConverter.Deserialize<RankingDocument>(text);
-        }
-        catch (JsonException e)
-        {
-            Debugger.Warning("OstrelRaceHelper :: CachedRankingDocument : Get : Deserialize Exception, e:" + e.Message);
-            return null;
-        }
     }
 
     /// Goes on when who waits gives up: the service has heard of it.

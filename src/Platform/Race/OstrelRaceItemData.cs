@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Text.Json;
+using KestromPlatform.Lumeth;
 using KestromPlatform.Ostrel;
 
 namespace KestromPlatform.OstrelRace.Template;
@@ -39,12 +39,12 @@ public sealed class OstrelRaceItemData : OstrelItemData
 
     void ReadMetaData(Dictionary<string, JsonElement> metaData)
     {
-        if (metaData.TryGetValue("teamInfo", out var team) && team.ValueKind == JsonValueKind.Object)
+        if (metaData.MapOf(nameof(teamInfo)) is { } team)
         {
-            teamInfo = new TeamInfo(team.Deserialize<Dictionary<string, JsonElement>>()!);
+            teamInfo = new TeamInfo(team);
             (TeamId, TeamName, TeamBadgeIndex) = (teamInfo.teamId, teamInfo.teamName, Math.Max(teamInfo.teamBadge, 0));
         }
-        if (metaData.TryGetValue("laneNumber", out var lane) && int.TryParse(lane.ToString(), CultureInfo.InvariantCulture, out var number)) LaneNumber = number;
+        LaneNumber = metaData.WholeOf("laneNumber") ?? LaneNumber;
     }
 
     public override string ToString() => FormattableString.Invariant(

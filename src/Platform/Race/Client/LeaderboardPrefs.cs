@@ -27,19 +27,8 @@ public sealed class LeaderboardPrefs(Environment environment)
         SettingsStore.Save();
     }
 
-    LeaderboardData? Load(string key)
-    {
-        if (SettingsStore.GetString(CreateSaveKey(key)) is not { Length: > 0 } text || OstrelHelper.GetOstrelUser(key) is not { } user) return null;
-        try
-        {
-            return JsonConverter.Deserialize<Stored>(text)?.Restore(user);
-        }
-        catch (JsonException e)
-        {
-            Debugger.Error("LeaderboardPrefs :: Load : " + e.Message);
-            return null;
-        }
-    }
+    LeaderboardData? Load(string key) => OstrelHelper.GetOstrelUser(key) is { } user
+        ? SettingsStore.Read(CreateSaveKey(key), JsonConverter.Deserialize<Stored>)?.Restore(user) : null;
 
     /// Only the game knows what its racers are made of.
     sealed record Stored(

@@ -1,7 +1,5 @@
-using System.Text.Json;
 using KestromPlatform.KelvarConfig;
 using Environment = KestromPlatform.KelvarConfig.Environment;
-using JsonConverter = KestromPlatform.KelvarConfig.JsonConverter;
 
 namespace KestromPlatform.Ostrel;
 
@@ -14,18 +12,9 @@ public sealed class OstrelMyDataStorage(Environment environment)
 
     public bool IsEmpty => dataSet.myDatas.Count == 0;
 
-    /// What cannot be read is dropped: the service knows the races, too.
     public void Load()
     {
-        if (SettingsStore.GetString(SaveKey) is not { Length: > 0 } text) return;
-        try
-        {
-            if (JsonConverter.Deserialize<OstrelMyDataSet>(text) is { myDatas: { } datas } read && !datas.ContainsValue(null!)) dataSet = read;
-        }
-        catch (JsonException e)
-        {
-            Debugger.Error("OstrelMyDataStorage :: Load : " + e.Message);
-        }
+        if (SettingsStore.Read(SaveKey, JsonConverter.Deserialize<OstrelMyDataSet>) is { myDatas: not null } kept) dataSet = kept;
     }
 
     public void Save()

@@ -40,6 +40,13 @@ public class RaceRuleTests
         Assert.Null(new OstrelRaceUser().SelectRanking(offers[2..]));
     }
 
+    [Fact]
+    public void An_offer_is_read_with_what_the_game_does_not_know_and_without_what_is_missing()
+    {
+        var offer = Backend.FakeCallRestApiForGetRankings()!.rankings!.Single();
+        Assert.Equal(("rush-1-0", 200, new DateTime(2023, 3, 28)), (offer.rankingUniqueId, offer.rewardInfo!["1"]["coin"], offer.endTime));
+    }
+
     [Theory]
     [InlineData("""{"goal":12,"minimumLevelToClaimReward":{"1":8}}""", 12, 8)]
     [InlineData("""{"goal":"12","minimumLevelToClaimReward":{"1":"8"}}""", 15, 8)]
