@@ -39,7 +39,9 @@ public sealed class RaceTests : IDisposable
         Expect(game, nameof(OstrelRaceProgressPopup));
         game.Click("close");
         Expect(game, nameof(InputNamePopup));
-        game.Click("close");
+        game.Tap(((Component)PopupManager.CurrentPopup!).Node.Below<TextInput>()!);
+        game.Type("Mina");
+        game.Click("OK");
         Expect(game, "");
         return game;
     }
@@ -141,6 +143,10 @@ public sealed class RaceTests : IDisposable
     public void Who_has_won_nothing_when_time_runs_out_is_cheered_up_before_his_eyes()
     {
         using var game = StartRace();
+        OpenRace(game);
+        Assert.True(Shows("Mina"));
+        game.Click("close");
+        Expect(game, "");
         ClearLevels(game, 2);
         OpenRace(game);
         var before = Coins;

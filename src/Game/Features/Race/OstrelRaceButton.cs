@@ -124,7 +124,6 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
             ToastMessage.Show(LocalizationHelper.GetString("You need an Internet\n connection to join the race"));
             Redraw();
         }
-        else if (Race.State == LeaderBoardState.NotJoined) OstrelRaceEnterPopup.AskAsync(data, "bannericon").Forget();
-        else OstrelRaceProgressPopup.AskAsync().Forget();
+        else OstrelRaceEnterPopup.AskAsync(data, "bannericon").Forget();
     }
 }

@@ -15,13 +15,11 @@ public sealed partial class OstrelRaceEnterPopup : BasePopupHandler
 
     static OstrelRaceManager Race => OstrelRaceManager.Instance;
 
-    /// Who is in the race already, or has won something in it, sees the race itself.
-    public static Task AskAsync(OstrelRaceData data, string where)
-    {
-        if (!OstrelRaceManager.IsUnderWay(data)) return PopupManager.QueueAsync(nameof(OstrelRaceEnterPopup), new Parameter(data, where));
-        OstrelRaceManager.HaveEverSeenEnterPopup = true;
-        return PopupManager.QueueAsync(nameof(OstrelRaceProgressPopup));
-    }
+    /// Who is in a race already, or has not seen its end, sees the race itself.
+    public static Task AskAsync(OstrelRaceData data, string where) =>
+        OstrelRaceDataHelper.GetLeaderBoardState(data.LeaderboardData) == LeaderBoardState.NotJoined
+            ? PopupManager.QueueAsync(nameof(OstrelRaceEnterPopup), new Parameter(data, where))
+            : PopupManager.QueueAsync(nameof(OstrelRaceProgressPopup));
 
     public override void OnWillEnter(object? param)
     {

@@ -58,9 +58,6 @@ public sealed partial class OstrelRaceManager
         set => PrefsHelper.SetBool("OSTREL_RACE_HAVE_EVER_SEEN_TUTORIAL", value);
     }
 
-    /// The group whose prize the player has got last.
-    static string PaidRace { get => SettingsStore.GetString("RACE_PAID"); set => SettingsStore.SetString("RACE_PAID", value); }
-
     /// As a lane of the race was seen last; from there it drives on.
     public static int GetLastShownScore(int lane) => SettingsStore.GetInt(CachedRacerScoreKey(lane));
     public static void SetLastShownScore(int lane, int score) => SettingsStore.SetInt(CachedRacerScoreKey(lane), score);

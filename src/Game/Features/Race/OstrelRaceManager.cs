@@ -14,14 +14,6 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
     /// So many levels have to be cleared first.
     public const int UnlockLevelNumber = 15;
 
-    /// What the first three win.
-    public static readonly IReadOnlyDictionary<int, IReadOnlyList<RewardInfo>> RewardInfos = new Dictionary<int, IReadOnlyList<RewardInfo>>
-    {
-        [1] = [RewardInfo.Coin(100)],
-        [2] = [RewardInfo.Coin(50)],
-        [3] = [RewardInfo.Coin(30)],
-    };
-
     readonly List<IEventView> views = [];
 
     /// Somebody holds fresh data of the race.
@@ -39,6 +31,15 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
     public OstrelRaceData? Data => OstrelRaceHelper.LatestData;
     public LeaderBoardState State => OstrelRaceDataHelper.GetLeaderBoardState(Data?.LeaderboardData);
     public OstrelRaceItemData? MyItemData => OstrelRaceDataHelper.GetMyItemData(Data?.LeaderboardData);
+
+    /// Who has never seen a race can join one now.
+    public async Task<bool> NeedShowTutorial()
+    {
+        if (HaveEverSeenTutorialPopup || !IsAvailable) return false;
+        var race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false);
+        return OstrelRaceDataHelper.GetLeaderBoardState(race.LeaderboardData) == LeaderBoardState.NotJoined
+            && OstrelRaceDataHelper.IsJoinAble(race.RankingDocument);
+    }
 
     public async Task Initialize()
     {
@@ -93,34 +94,6 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
     {
         await Frame.Delay(1500, cancel);
         return await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel);
-    }
-
-    /// What waits for the player, who has finished among the first three; otherwise none.
-    public static IReadOnlyList<RewardInfo>? GetPrize(OstrelRaceData data) =>
-        data.ReceiveRewardResult is { result: ReceiveRewardResultType.Success } result && OstrelRaceDataHelper.HasReward(result.rewardInfo)
-        && OstrelRaceDataHelper.GetMyItemData(data.LeaderboardData) is { } mine ? RewardInfos.GetValueOrDefault(mine.Rank) : null;
-
-    /// "1st" and so on, in the player's language.
-    public static string PlaceName(int rank) => LocalizationHelper.GetString(OstrelRaceDataHelper.RankToString(rank));
-
-    /// Whether the service has said so. One that has not answered may still have something.
-    public static bool HasNoPrize(OstrelRaceData data) =>
-        data.ReceiveRewardResult is { } result && GetPrize(data) == null && (result.result == ReceiveRewardResultType.Success || result.IsAllowRemoveCacheBeforeClaim);
-
-    /// The player has a race to see: one that goes on, or one that he has won something in.
-    public static bool IsUnderWay(OstrelRaceData data) =>
-        OstrelRaceDataHelper.GetLeaderBoardState(data.LeaderboardData) == LeaderBoardState.Progressing || GetPrize(data) != null;
-
-    /// Pays each race once: the service offers its prize again until the end of the race has reached it. Says whether this was the time.
-    public static bool TryPay(LeaderboardData race, IReadOnlyList<RewardInfo> prize)
-    {
-        if (race.groupId != null && race.groupId == PaidRace) return false;
-        SettingsStore.Together(() =>
-        {
-            PaidRace = race.groupId ?? "";
-            RewardManager.GainRewards(prize, "event_zoomara");
-        });
-        return true;
     }
 
     /// Leaves a race that is over, here and at the service.

@@ -41,13 +41,12 @@ public sealed partial class OstrelRaceProgressPopup
         Describe("Congratulations!\nGet amazing rewards waiting for you!");
         // He has it already: nobody need wait for the service.
         Race.ConfirmRace().Forget();
-        using (new ScreenMultiLock())
-        {
-            // Paper falls for a moment before the chest covers it.
-            await Frame.Delay(1500, cancel);
-            await OstrelRaceRewardChestPopup.AskAsync(rank, prize);
-        }
+        using var quiet = new ScreenMultiLock();
+        // Paper falls for a moment before the chest covers it.
+        await Frame.Delay(1500, cancel);
+        await OstrelRaceRewardChestPopup.AskAsync(rank, prize);
         PopupManager.CloseByName(GetName());
+        await Frame.Until(() => !PopupManager.IsChanging);
         IHome.Current?.PlayRewardCoinItem(prize[0].count);
     }
 }

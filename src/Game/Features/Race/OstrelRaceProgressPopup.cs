@@ -56,12 +56,13 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
             ShowOffline();
             return;
         }
-        // A group that goes on without the player keeps him from joining another.
-        if (OstrelRaceDataHelper.GetMyItemData(race.LeaderboardData) == null) await Race.ConfirmRace();
+        // A group without the player only keeps him from joining another.
+        var isThere = OstrelRaceDataHelper.GetMyItemData(race.LeaderboardData) != null;
+        if (!isThere) await Race.ConfirmRace();
         ShowRace(OstrelRaceHelper.MaxScore);
         var racers = SortItemList(race.LeaderboardData.itemDatas);
         await Task.WhenAll(raceLineList.Select((line, lane) => line.SetData(racers.ElementAtOrDefault(lane), lane, OstrelRaceHelper.MaxScore, cancel)));
-        if (race.LeaderboardData.isOver) await EndAsync(race, cancel);
+        if (isThere && race.LeaderboardData.isOver) await EndAsync(race, cancel);
     }
 
     /// The player drives in the first lane.
@@ -88,7 +89,8 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
     {
         await Frame.Until(() => !PopupManager.IsChanging);
         OstrelRaceManager.HaveEverSeenInputNamePopup = true;
-        await InputNamePopup.AskAsync(name: null);
+        // They hear it with the score.
+        if (await InputNamePopup.AskAsync(name: null) != null) await OstrelRaceHelper.SubmitWithoutIncreaseScore();
     }
 
     [Cheat("One point")]

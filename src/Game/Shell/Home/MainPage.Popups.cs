@@ -1,6 +1,5 @@
 using KestromModule.Core;
 using KestromModule.Ombrel;
-using KestromPlatform.OstrelRace.Template;
 using Popups;
 
 namespace Pages;
@@ -19,16 +18,15 @@ public sealed partial class MainPage
             await WaitForPopupReady();
             PopupManager.Queue(nameof(WinstreakOpenPopup));
         }
-        if (OstrelRaceManager.IsAvailable && !OstrelRaceManager.HaveEverSeenEnterPopup) await InviteToRaceAsync();
+        if (!OstrelRaceManager.HaveEverSeenEnterPopup) await InviteToRaceAsync(OstrelRaceManager.Instance);
     }
 
     /// The last one, since the service may take its time. Who has gone on meanwhile is invited when he comes back.
-    async Task InviteToRaceAsync()
+    async Task InviteToRaceAsync(OstrelRaceManager race)
     {
-        var race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true);
-        if (!OstrelRaceDataHelper.IsJoinAble(race.RankingDocument) || !IsCalm) return;
+        if (!await race.NeedShowTutorial() || !IsCalm) return;
         await WaitForPopupReady();
-        if (IsCalm) OstrelRaceEnterPopup.AskAsync(race, "open_popup").Forget();
+        if (IsCalm) OstrelRaceEnterPopup.AskAsync(race.Data!, "open_popup").Forget();
     }
 
     bool IsCalm => PageManager.CurrentPage == this && !PageManager.IsChanging && PopupManager.CurrentPopup == null;

@@ -1,0 +1,43 @@
+using KestromModule.Localization;
+using KestromPlatform.Ostrel;
+using KestromPlatform.OstrelRace.Template;
+
+namespace Fennoway.Game;
+
+// What a race brings. The service says whether there is something; what it is stands here.
+public sealed partial class OstrelRaceManager
+{
+    public static readonly IReadOnlyDictionary<int, IReadOnlyList<RewardInfo>> RewardInfos = new Dictionary<int, IReadOnlyList<RewardInfo>>
+    {
+        [1] = [RewardInfo.Coin(100)],
+        [2] = [RewardInfo.Coin(50)],
+        [3] = [RewardInfo.Coin(30)],
+    };
+
+    /// The group whose prize the player has got last.
+    static string PaidRace { get => SettingsStore.GetString("RACE_PAID"); set => SettingsStore.SetString("RACE_PAID", value); }
+
+    /// What waits for one of the first three; otherwise none.
+    public static IReadOnlyList<RewardInfo>? GetPrize(OstrelRaceData data) =>
+        data.ReceiveRewardResult is { result: ReceiveRewardResultType.Success } result && OstrelRaceDataHelper.HasReward(result.rewardInfo)
+        && OstrelRaceDataHelper.GetMyItemData(data.LeaderboardData) is { } mine ? RewardInfos.GetValueOrDefault(mine.Rank) : null;
+
+    /// Whether the service has said so. While it does not answer, something may still wait.
+    public static bool HasNoPrize(OstrelRaceData data) => GetPrize(data) == null && data.ReceiveRewardResult is { } result
+        && (result.result == ReceiveRewardResultType.Success || result.IsAllowRemoveCacheBeforeClaim);
+
+    /// Once for each race: the service offers the prize until it has heard that the race was seen. Says whether this was the time.
+    public static bool TryPay(LeaderboardData race, IReadOnlyList<RewardInfo> prize)
+    {
+        if (race.groupId != null && race.groupId == PaidRace) return false;
+        SettingsStore.Together(() =>
+        {
+            PaidRace = race.groupId ?? "";
+            RewardManager.GainRewards(prize, "event_zoomara");
+        });
+        return true;
+    }
+
+    /// "1st" and so on, in the player's language.
+    public static string PlaceName(int rank) => LocalizationHelper.GetString(OstrelRaceDataHelper.RankToString(rank));
+}
