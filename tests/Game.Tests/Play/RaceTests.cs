@@ -1,3 +1,4 @@
+using System.Numerics;
 using KestromModule.Ombrel;
 using KestromPlatform.OstrelRace.Template;
 using Popups;
@@ -185,5 +186,24 @@ public sealed class RaceTests : IDisposable
         game.Click("close");
         Expect(game, nameof(ReadyPopup));
         Assert.True(Shows("0/10"));
+    }
+
+    [Fact]
+    public void What_the_service_gives_lies_in_a_chest_that_opens_under_the_finger()
+    {
+        using var game = StartRace();
+        ClearLevels(game, 10);
+        game.Step(Season);
+        game.Meanwhile(() => ButtonText == "OPEN", 1 / 60d);
+        OstrelRaceRewardPopup.AskAsync(OstrelRaceHelper.LatestData!).Forget();
+        Expect(game, nameof(OstrelRaceRewardPopup));
+        game.Steps(60);
+        Assert.False(Shows("CLAIM"));
+        game.Tap(Vector2.Zero);
+        game.Steps(90);
+        Assert.True(Shows("x100") && Shows("CLAIM"));
+        game.Click("CLAIM");
+        Expect(game, "");
+        Assert.Equal("-", ButtonText);
     }
 }

@@ -23,7 +23,10 @@ public sealed class OstrelRaceCustomScaleAnimation : Component, IPopupAnimation
 
     public async Task AnimationIn()
     {
+        // For the frame in which everything finds its place.
         _curtain?.Color = _curtain.Color.Fade(0);
+        _root?.LocalScale = new Vector3(0.001f);
+        await Frame.Next();
         _root?.LocalScale = inStartScale;
         _ = _curtain?.FadeTo(inCurtainAlpha, inCurtainDuration);
         await _root?.ScaleTo(1, inDuration).With(inEaseType, inAmplitude).After(inAfterCurtainDelay);

@@ -96,15 +96,16 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
         return await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel);
     }
 
-    /// Leaves a race that is over, here and at the service.
-    public async Task ConfirmRace()
+    /// Leaves a race that is over, here and at the service. Says whether the service has heard it.
+    public async Task<bool> ConfirmRace()
     {
         FinishedLog();
         if (MyItemData is { } mine) FinishedRank = mine.Rank;
-        await OstrelRaceHelper.ConfirmAsync();
+        var isConfirmed = await OstrelRaceHelper.ConfirmAsync();
         ResetRace();
         SendRedraw();
         Redraw(await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true));
+        return isConfirmed;
     }
 
     public void ResetRace()

@@ -33,19 +33,28 @@ public sealed partial class OstrelRaceRewardPopup
             popup.confetti,
             popup.medal = OstrelRaceProgressPopupRankButton.Build().At(0, 320),
             popup.descriptionTMP = Kit.Bright("", 48, room: 640).At(0, 560),
+            popup.BuildTouch(),
             popup.claimButton = Kit.MainButton("CLAIM", popup.OnClickClaim).At(0, -530),
             popup.finger = Finger.Build().At(30, -230));
         var curtain = RaceChest.BuildNight(root);
-        popup.clickableCurtain = curtain.Node.Add<Button>();
-        popup.clickableCurtain.Clicked += popup.OnClickChestCurtain;
         root.Add<OstrelRaceCustomScaleAnimation>(animation => (animation._curtain, animation._root, animation.inCurtainAlpha) = (curtain, stage, 1));
         return root.Holds(stage);
+    }
+
+    /// Over the chest, wherever it is pressed.
+    Node BuildTouch()
+    {
+        var touch = new Node("Touch").Fill();
+        touch.Add<Image>(image => image.Color = Color.Clear);
+        clickableCurtain = touch.Add<Button>();
+        clickableCurtain.Clicked += OnClickChestCurtain;
+        return touch;
     }
 
     void Show(int rank, IReadOnlyList<KeyValuePair<string, int>> rewards)
     {
         descriptionTMP.Text = LocalizationHelper.Format("Congratulations!\nYou finished {0} in the race!", OstrelRaceManager.PlaceName(rank));
-        clickableCurtain.IsInteractable = false;
+        clickableCurtain.IsInteractable = chest.Node.Active = false;
         claimButton.Node.Active = finger.Node.Active = false;
         medal.Node.Active = rank < 4;
         medal.Scaled(MedalSize).SetRank(rank);
@@ -60,6 +69,7 @@ public sealed partial class OstrelRaceRewardPopup
 
     async Task AnimateChestOn()
     {
+        chest.Node.Active = true;
         await chest.Appear();
         clickableCurtain.IsInteractable = true;
         _ = chest.Shake();

@@ -50,7 +50,7 @@ public sealed partial class OstrelRaceRewardPopup : PopupHandler
 
     async Task ClaimAsync()
     {
-        var isConfirmed = await OstrelRaceHelper.ConfirmAsync();
+        var isConfirmed = await OstrelRaceManager.Instance.ConfirmRace();
         Debugger.Verbose($"OstrelRaceRewardPopup :: OnClickClaim : Confirm result:{isConfirmed}");
         PopupManager.CloseByName(GetName());
         if (!isConfirmed) ToastMessage.Show(LocalizationHelper.GetString("You need an Internet\n connection to claim reward"));
