@@ -91,6 +91,19 @@ public sealed class RaceTests : IDisposable
         Assert.Empty(game.Failures);
     }
 
+    [Fact]
+    public void Who_has_joined_without_hearing_it_presses_again()
+    {
+        using var game = Start();
+        Expect(game, nameof(OstrelRaceEnterPopup));
+        services.Drop("/ostrel/Register", isHeard: true);
+        game.Click("START");
+        Assert.False(Shows("START"));
+        game.Meanwhile(() => Shows("START"), 1 / 60d);
+        game.Click("START");
+        Expect(game, nameof(OstrelRaceSearchingPopup));
+    }
+
     /// The service offers the prize until it has heard that the race was seen.
     [Fact]
     public void A_game_that_is_killed_at_the_finish_pays_once()

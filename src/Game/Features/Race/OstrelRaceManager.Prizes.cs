@@ -18,22 +18,22 @@ public sealed partial class OstrelRaceManager
     static string PaidRace { get => SettingsStore.GetString("RACE_PAID"); set => SettingsStore.SetString("RACE_PAID", value); }
 
     /// What waits for one of the first three; otherwise none.
-    public static IReadOnlyList<RewardInfo>? GetPrize(OstrelRaceData data) =>
+    public static (int Rank, IReadOnlyList<RewardInfo> Rewards)? GetPrize(OstrelRaceData data) =>
         data.ReceiveRewardResult is { result: ReceiveRewardResultType.Success } result && OstrelRaceDataHelper.HasReward(result.rewardInfo)
-        && OstrelRaceDataHelper.GetMyItemData(data.LeaderboardData) is { } mine ? RewardInfos.GetValueOrDefault(mine.Rank) : null;
+        && OstrelRaceDataHelper.GetMyItemData(data.LeaderboardData)?.Rank is { } rank && RewardInfos.TryGetValue(rank, out var rewards) ? (rank, rewards) : null;
 
     /// Whether the service has said so. While it does not answer, something may still wait.
     public static bool HasNoPrize(OstrelRaceData data) => GetPrize(data) == null && data.ReceiveRewardResult is { } result
         && (result.result == ReceiveRewardResultType.Success || result.IsAllowRemoveCacheBeforeClaim);
 
     /// Once for each race: the service offers the prize until it has heard that the race was seen. Says whether this was the time.
-    public static bool TryPay(LeaderboardData race, IReadOnlyList<RewardInfo> prize)
+    public static bool TryPay(LeaderboardData race, IReadOnlyList<RewardInfo> rewards)
     {
         if (race.groupId != null && race.groupId == PaidRace) return false;
         SettingsStore.Together(() =>
         {
             PaidRace = race.groupId ?? "";
-            RewardManager.GainRewards(prize, "event_zoomara");
+            RewardManager.GainRewards(rewards, "event_zoomara");
         });
         return true;
     }

@@ -33,7 +33,7 @@ public sealed partial class OstrelRacePopupBanner : Component
         switch (OstrelRaceDataHelper.GetLeaderBoardState(data.LeaderboardData))
         {
             case LeaderBoardState.Progressing: ShowProgress(data.LeaderboardData!); break;
-            case LeaderBoardState.Finished when OstrelRaceManager.GetPrize(data) != null: ShowFinish(Race.CurrentRank); break;
+            case LeaderBoardState.Finished when OstrelRaceManager.GetPrize(data) is { } prize: ShowFinish(prize.Rank); break;
             case LeaderBoardState.NotJoined when OstrelRaceDataHelper.IsJoinAble(data.RankingDocument): ShowStart(); break;
             default: HideAll(); break;
         }

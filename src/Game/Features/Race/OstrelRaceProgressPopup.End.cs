@@ -11,7 +11,7 @@ public sealed partial class OstrelRaceProgressPopup
 {
     async Task EndAsync(OstrelRaceData race, CancellationToken cancel)
     {
-        if (OstrelRaceManager.GetPrize(race) is { } prize) await WinAsync(race, prize, cancel);
+        if (OstrelRaceManager.GetPrize(race) is { } prize) await WinAsync(race.LeaderboardData!, prize.Rank, prize.Rewards, cancel);
         else if (OstrelRaceManager.HasNoPrize(race)) await LoseAsync(race);
         // The prize cannot be asked for now. The race stays as it is until it can.
         else Describe("Please check your\ninternet connection.");
@@ -26,10 +26,9 @@ public sealed partial class OstrelRaceProgressPopup
         await Race.ConfirmRace();
     }
 
-    async Task WinAsync(OstrelRaceData race, IReadOnlyList<RewardInfo> prize, CancellationToken cancel)
+    async Task WinAsync(LeaderboardData race, int rank, IReadOnlyList<RewardInfo> rewards, CancellationToken cancel)
     {
-        var rank = Race.MyItemData!.Rank;
-        if (!OstrelRaceManager.TryPay(race.LeaderboardData!, prize))
+        if (!OstrelRaceManager.TryPay(race, rewards))
         {
             // The game was closed, or the line was dead, before the service heard of it.
             descriptionTMP.Text = LocalizationHelper.Format("Well done! You finished {0}! Keep playing to join another race!", OstrelRaceManager.PlaceName(rank));
@@ -44,9 +43,9 @@ public sealed partial class OstrelRaceProgressPopup
         using var quiet = new ScreenMultiLock();
         // Paper falls for a moment before the chest covers it.
         await Frame.Delay(1500, cancel);
-        await OstrelRaceRewardChestPopup.AskAsync(rank, prize);
+        await OstrelRaceRewardChestPopup.AskAsync(rank, rewards);
         PopupManager.CloseByName(GetName());
         await Frame.Until(() => !PopupManager.IsChanging);
-        IHome.Current?.PlayRewardCoinItem(prize[0].count);
+        IHome.Current?.PlayRewardCoinItem(rewards[0].count);
     }
 }
