@@ -181,6 +181,7 @@ public sealed class RaceTests : IDisposable
         Expect(game, "");
         game.Click("LEVEL 16");
         Expect(game, nameof(ReadyPopup));
+        OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false).Forget();
         // What the service has just said is told again at once.
         game.Steps(60);
         Assert.False(Shows("Zoomara awaits you!"));

@@ -8,7 +8,8 @@ public sealed partial class OstrelRacePopupBanner
 {
     const float Width = 688, Height = 254, Hidden = -300;
 
-    Node root = null!, bg = null!;
+    Node? root;
+    Node bg = null!;
     RaceTraffic traffic = null!;
     Image chestImage = null!;
     Node raceFinish = null!, raceOver = null!;
@@ -21,16 +22,21 @@ public sealed partial class OstrelRacePopupBanner
     {
         var banner = Kit.Box(0, 0).At(0, 0, Side.Bottom).Add<OstrelRacePopupBanner>(own => own.where = where);
         banner.Node.Add<FitsScreen>(fits => fits.Width = Width + 8);
-        banner.root = Kit.Box(Width, Height,
-            banner.bg = banner.BuildGround().At(0, -20),
-            banner.raceStart = OstrelRacePopupBannerInfo.Build("Zoomara awaits you!", "Start", banner.OnClickStart).At(0, -64),
-            banner.raceProgress = OstrelRacePopupBannerProgress.Build().At(0, 50),
-            banner.raceFinish = banner.BuildFinish(),
-            banner.raceOver = BuildOver());
-        banner.root.Pivot = Side.Bottom;
-        banner.Holds(banner.root);
-        banner.HideAll();
         return banner;
+    }
+
+    /// Only for who gets to see it, so that it doesn't hold up the popup above it.
+    void Furnish()
+    {
+        root = Kit.Box(Width, Height,
+            bg = BuildGround().At(0, -20),
+            raceStart = OstrelRacePopupBannerInfo.Build("Zoomara awaits you!", "Start", OnClickStart).At(0, -64),
+            raceProgress = OstrelRacePopupBannerProgress.Build().At(0, 50),
+            raceFinish = BuildFinish(),
+            raceOver = BuildOver());
+        root.Pivot = Side.Bottom;
+        HideAll();
+        Node.Holds(root);
     }
 
     Image BuildGround()
@@ -58,7 +64,7 @@ public sealed partial class OstrelRacePopupBanner
     public void HideAll()
     {
         foreach (var part in new[] { bg, raceStart, raceProgress, raceFinish, raceOver }) part.Active = false;
-        root.Anchored = new Vector2(0, Hidden);
+        root!.Anchored = new Vector2(0, Hidden);
     }
 
     public void ShowStart() => Show(raceStart);
@@ -87,5 +93,5 @@ public sealed partial class OstrelRacePopupBanner
         ShowBannerTween();
     }
 
-    void ShowBannerTween() => root.MoveYTo(0, 0.35f).With(Ease.OutBack, over: 1);
+    void ShowBannerTween() => root!.MoveYTo(0, 0.35f).With(Ease.OutBack, over: 1);
 }

@@ -10,13 +10,14 @@ public sealed partial class OstrelRacePopupBanner : Component
     string where = "";
 
     static OstrelRaceManager Race => OstrelRaceManager.Instance;
+    /// Who has never seen the race is told of it elsewhere.
+    static bool IsForPlayer => OstrelRaceManager.IsAvailable && OstrelRaceManager.HaveEverSeenTutorialPopup;
 
     protected override void WhenEnabled()
     {
         cts = new CancellationTokenSource();
-        HideAll();
         OstrelRaceHelper.OnOstrelRaceDataCalled += SetData;
-        OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false, cts.Token).Forget();
+        if (IsForPlayer) OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false, cts.Token).Forget();
     }
 
     protected override void WhenDisabled()
@@ -25,10 +26,10 @@ public sealed partial class OstrelRacePopupBanner : Component
         cts.Cancel();
     }
 
-    /// Who has never seen the race is told of it elsewhere.
     void SetData(OstrelRaceData data)
     {
-        if (!OstrelRaceManager.IsAvailable || !OstrelRaceManager.HaveEverSeenTutorialPopup) return;
+        if (!IsForPlayer) return;
+        if (root == null) Furnish();
         Race.TakeSeason(data);
         switch (OstrelRaceDataHelper.GetLeaderBoardState(data.LeaderboardData))
         {
