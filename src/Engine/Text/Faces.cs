@@ -10,7 +10,7 @@ sealed class Faces : IDisposable
     /// Letters from one to another are looked for in this file; {0} is its weight for plain and for bold text.
     readonly record struct Source(string File, int From, int To, int Plain = 600, int Bold = 700, float Size = 1, bool Thickened = false);
 
-    const string Arabic = "baloo-bhaijaan-2-arabic-{0}-normal", Korean = "jua-korean-400-normal";
+    const string Arabic = "baloo-bhaijaan-2-arabic-{0}-normal", Korean = "jua-korean-400-normal", EmojiFile = "noto-emoji-emoji-700-normal";
 
     // The first that has the letter writes it. No file is read before one of its letters is needed.
     static readonly Source[] Sources =
@@ -30,13 +30,14 @@ sealed class Faces : IDisposable
         new(Korean, 0x1100, 0x11FF, Size: 1.04f),
         new(Korean, 0x3130, 0x318F, Size: 1.04f),
         new(Korean, 0xAC00, 0xD7A3, Size: 1.04f),
+        new(EmojiFile, 0x1F000, 0x1FBFF),
     ];
 
     static readonly Source
         Japanese = new("m-plus-rounded-1c-japanese-700-normal", 0x80, 0x10FFFF),
         Simplified = new("zcool-kuaile-chinese-simplified-400-normal", 0x80, 0x10FFFF, Size: 1.04f, Thickened: true),
         Traditional = new("noto-sans-tc-chinese-traditional-700-normal", 0x80, 0x10FFFF),
-        Emoji = new("noto-emoji-emoji-700-normal", 0x80, 0x10FFFF);
+        Emoji = new(EmojiFile, 0x80, 0x10FFFF);
 
     // The same sign is drawn as the language of the text draws it, the others help out.
     static readonly Dictionary<Signs, Source[]> SignSources = new()
@@ -50,6 +51,8 @@ sealed class Faces : IDisposable
     readonly Dictionary<(int, bool, Signs), Face> found = [];
 
     float capHeight;
+
+    public int Count => faces.Count;
 
     public Face First(bool bold) => Load(Sources[0], bold);
 
@@ -73,7 +76,8 @@ sealed class Faces : IDisposable
     /// Which language's signs a text is written in.
     public Signs SignsOf(string text)
     {
-        if (text.All(c => c < 0x2E80)) return Signs.Simplified;
+        // Nothing has to be read for Korean and emoji.
+        if (text.All(c => c is < '\u2E80' or >= '\uAC00' and <= '\uDFFF')) return Signs.Simplified;
         if (text.Any(c => Letters.IsKana(c)) || Device.Info.Language == "Japanese") return Signs.Japanese;
         if (Device.Info.Language == "ChineseTraditional") return Signs.Traditional;
         var simplified = Load(Simplified, true);
@@ -82,19 +86,52 @@ sealed class Faces : IDisposable
 
     Face Find(int letter, bool bold, Signs signs)
     {
-        foreach (var source in Sources)
-            if (letter >= source.From && letter <= source.To && Load(source, bold) is var face && face.Has(letter)) return face;
-        if (letter > 0x80)
-            foreach (var source in SignSources[signs])
-                if (Load(source, bold) is var face && face.Has(letter)) return face;
+        foreach (var source in SourcesOf(letter, signs))
+            if (Load(source, bold) is var face && face.Has(letter)) return face;
         return First(bold);
     }
 
+    static IEnumerable<Source> SourcesOf(int letter, Signs signs) =>
+        Sources.Where(source => letter >= source.From && letter <= source.To).Concat(letter > 0x80 ? SignSources[signs] : []);
+
     Face Load(Source source, bool bold)
     {
-        var name = string.Format(CultureInfo.InvariantCulture, source.File, bold ? source.Bold : source.Plain);
-        return faces.TryGetValue(name, out var face) ? face
-            : faces[name] = new Face(Resources.PathOf($"fonts/{name}.woff"), source.Size, source.Thickened);
+        var name = NameOf(source, bold);
+        return faces.TryGetValue(name, out var face) ? face : faces[name] = Open(source, name);
+    }
+
+    static string NameOf(Source source, bool bold) => string.Format(CultureInfo.InvariantCulture, source.File, bold ? source.Bold : source.Plain);
+    static Face Open(Source source, string name) => new(Resources.PathOf($"fonts/{name}.woff"), source.Size, source.Thickened);
+
+    /// What writes a text in bold letters, read beside the frames.
+    public async Task ReadAsync(string text)
+    {
+        if (text.All(c => c < 0x80)) return;
+        var signs = text.Any(c => Letters.IsKana(c)) ? Signs.Japanese : Signs.Simplified;
+        foreach (var letter in text.EnumerateRunes())
+            if (!found.ContainsKey((letter.Value, true, signs))) found[(letter.Value, true, signs)] = await FindAsync(letter.Value, signs);
+    }
+
+    async Task<Face> FindAsync(int letter, Signs signs)
+    {
+        foreach (var source in SourcesOf(letter, signs))
+            if (await ReadAsync(source) is var face && face.Has(letter)) return face;
+        return First(bold: true);
+    }
+
+    async Task<Face> ReadAsync(Source source)
+    {
+        var name = NameOf(source, bold: true);
+        if (faces.TryGetValue(name, out var known)) return known;
+        var read = await Frame.Join(Task.Run(() =>
+        {
+            var face = Open(source, name);
+            face.Has(' '); // it is unpacked only now
+            return face;
+        }));
+        if (faces.TryAdd(name, read)) return read;
+        read.Dispose();
+        return faces[name];
     }
 
     public void Dispose()

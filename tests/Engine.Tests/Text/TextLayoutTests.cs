@@ -36,6 +36,18 @@ public sealed class TextLayoutTests : IDisposable
         Assert.Equal(Lay("Zalgo").Lines[0].Runs[0].Glyphs, Lay("Z\u0338\u034Eal\u0336go").Lines[0].Runs[0].Glyphs);
 
     [Fact]
+    public void Fonts_that_were_read_ahead_are_all_that_the_texts_need()
+    {
+        string[] texts = ["Nina", "레이서", "Тигр", "日本一速い", "开始第3关", "開始第3關", "สวัสดี", "सबसे", "محمد", "🏁"];
+        Lay(texts[0]);
+        var reading = Fonts.ReadAsync(texts);
+        test.Meanwhile(() => reading.IsCompletedSuccessfully);
+        var read = Fonts.Count;
+        foreach (var text in texts) Lay(text);
+        Assert.Equal((true, read), (read > 5, Fonts.Count));
+    }
+
+    [Fact]
     public void Arabic_letters_join()
     {
         var joined = Lay("بب").Lines[0].Runs[0].Glyphs;

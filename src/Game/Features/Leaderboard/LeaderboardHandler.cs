@@ -51,6 +51,8 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
             bufferObject.SwapBuffer();
         }
         var itemDatas = await LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType);
+        // Players write in all the world's scripts.
+        await Fonts.ReadAsync(itemDatas?.Select(data => data.Name) ?? []);
         if (own != asked || !IsAlive) return;
         var target = isFetched ? bufferObject.FrontBuffer : bufferObject.BackBuffer;
         target.Show(groupType, itemDatas ?? []);
