@@ -86,17 +86,17 @@ public static partial class LumethHelper
         if (result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin) ReserveUpdateAllCaches();
     }
 
-    public static Task<LumethPlayerItemDataCollection?> GetLocalPlayerItemDataCollection() => ReadAsync(My.playersListCache, my => my.localPlayerItemDatas);
-    public static Task<LumethPlayerItemDataCollection?> GetGlobalPlayerItemDataCollection() => ReadAsync(My.playersListCache, my => my.globalPlayerItemDatas);
-    public static Task<LumethTeamItemDataCollection?> GetLocalTeamItemDataCollection() => ReadAsync(My.teamsListCache, my => my.localTeamItemDatas);
-    public static Task<LumethTeamItemDataCollection?> GetGlobalTeamItemDataCollection() => ReadAsync(My.teamsListCache, my => my.globalTeamItemDatas);
+    public static Task<LumethPlayerItemDataCollection?> GetLocalPlayerItemDataCollection() => ReadAsync(My.playersListCache, My.localPlayerItemDatas);
+    public static Task<LumethPlayerItemDataCollection?> GetGlobalPlayerItemDataCollection() => ReadAsync(My.playersListCache, My.globalPlayerItemDatas);
+    public static Task<LumethTeamItemDataCollection?> GetLocalTeamItemDataCollection() => ReadAsync(My.teamsListCache, My.localTeamItemDatas);
+    public static Task<LumethTeamItemDataCollection?> GetGlobalTeamItemDataCollection() => ReadAsync(My.teamsListCache, My.globalTeamItemDatas);
 
     /// None before the first lists have come. One that is too old is fetched anew; when that fails, it stays as it was.
-    static async Task<TList?> ReadAsync<TAnswer, TList>(TimerCache<TAnswer>? cache, Func<State, TList?> list) where TAnswer : class where TList : class
+    static async Task<TList?> ReadAsync<TAnswer, TList>(TimerCache<TAnswer>? cache, TList? list) where TAnswer : class where TList : class
     {
         if (!IsReady || cache == null) return null;
         await cache.UpdateCacheIfNeed();
-        return list(My);
+        return list;
     }
 
     /// Fetched each time.
