@@ -109,7 +109,12 @@ sealed class Faces : IDisposable
         if (text.All(c => c < 0x80)) return;
         var signs = text.Any(c => Letters.IsKana(c)) ? Signs.Japanese : Signs.Simplified;
         foreach (var letter in text.EnumerateRunes())
-            if (!found.ContainsKey((letter.Value, true, signs))) found[(letter.Value, true, signs)] = await FindAsync(letter.Value, signs);
+        {
+            // Marks are written by whatever writes their letter.
+            var isMark = letter.IsBmp && Letters.IsMark((char)letter.Value);
+            if (isMark || found.ContainsKey((letter.Value, true, signs))) continue;
+            found[(letter.Value, true, signs)] = await FindAsync(letter.Value, signs);
+        }
     }
 
     async Task<Face> FindAsync(int letter, Signs signs)

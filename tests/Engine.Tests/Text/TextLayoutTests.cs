@@ -48,6 +48,14 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_name_with_emoji_needs_no_font_for_other_signs()
+    {
+        var reading = Fonts.ReadAsync(["Nina 👨‍👩‍👧🏽🏎️"]);
+        test.Meanwhile(() => reading.IsCompletedSuccessfully);
+        Assert.Equal(2, Fonts.Count);
+    }
+
+    [Fact]
     public void Arabic_letters_join()
     {
         var joined = Lay("بب").Lines[0].Runs[0].Glyphs;
