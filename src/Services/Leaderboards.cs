@@ -10,7 +10,8 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
             score1 INTEGER NOT NULL, score2 INTEGER NOT NULL, country TEXT NOT NULL, at INTEGER NOT NULL, metaData TEXT NOT NULL DEFAULT '{}');
         CREATE INDEX IF NOT EXISTS playerByScore ON player (score1 DESC, at);
         CREATE INDEX IF NOT EXISTS playerByCountry ON player (country, score1 DESC, at);
-        CREATE TABLE IF NOT EXISTS progress (account TEXT NOT NULL, day INTEGER NOT NULL, score INTEGER NOT NULL, PRIMARY KEY (account, day));
+        CREATE TABLE IF NOT EXISTS playedDay (account TEXT NOT NULL, day INTEGER NOT NULL, first INTEGER NOT NULL, last INTEGER NOT NULL,
+            PRIMARY KEY (account, day));
         """;
 
     /// The game shows no place beyond.
@@ -32,7 +33,8 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
 
     /// How many levels a day he cleared lately; none while nothing is known of him.
     public double? PaceOf(string player) => store.Read(
-        "SELECT max(score) - min(score), max(day) - min(day) FROM progress WHERE account = $player AND day > $day",
+        "SELECT max(last) - min(first), max(day) - min(day) FROM playedDay WHERE account = $player AND day > $day",
+        // One long evening says little.
         row => row.IsDBNull(0) ? (double?)null : row.GetDouble(0) / Math.Max(3, row.GetDouble(1)),
         ("$player", player), ("$day", Today - Remembered))[0];
 
@@ -61,8 +63,8 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
             INSERT INTO player VALUES ($player, $name, $score1, $score2, $country, $at, coalesce($metaData, '{}'))
             ON CONFLICT DO UPDATE SET name = excluded.name, country = excluded.country, score2 = excluded.score2,
                 metaData = coalesce($metaData, metaData), at = iif(excluded.score1 = score1, at, excluded.at), score1 = excluded.score1;
-            INSERT OR REPLACE INTO progress VALUES ($player, $day, $score1);
-            DELETE FROM progress WHERE account = $player AND day <= $day - $remembered;
+            INSERT INTO playedDay VALUES ($player, $day, $score1, $score1) ON CONFLICT DO UPDATE SET last = excluded.last;
+            DELETE FROM playedDay WHERE account = $player AND day <= $day - $remembered;
             """, ("$player", player), ("$name", entry.Name), ("$country", entry.Country), ("$score1", entry.Score1), ("$score2", entry.Score2),
             ("$metaData", TextOf(entry.MetaData)), ("$at", wire.Moment), ("$day", Today), ("$remembered", Remembered));
         return new Answer();

@@ -41,6 +41,20 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
+    public void Rivals_are_as_busy_as_the_player_was()
+    {
+        int ClearedByRivalsOf(OtherPlayer player, int levels)
+        {
+            foreach (var score in new[] { 1, levels }) player.Ask("/lumeth/players/update", $$"""{"name":"x","score1":{{score}}}""");
+            player.Ask("/ostrel/Register", Register(Race));
+            services.Now += TimeSpan.FromHours(20);
+            var standings = player.Ask("/ostrel/GetMyGroup", About(Race)).GetProperty("ranking").EnumerateObject();
+            return standings.Sum(racer => racer.Value.GetProperty("score").GetInt32());
+        }
+        Assert.InRange(ClearedByRivalsOf(me, levels: 4), 1, ClearedByRivalsOf(services.AddPlayer(), levels: 60) - 5);
+    }
+
+    [Fact]
     public void A_race_lives_from_the_invitation_to_the_next_one()
     {
         var race = Race;
