@@ -1,7 +1,10 @@
 using KestromPlatform.Corvin;
+using KestromPlatform.Lumeth;
+using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using KestromPlatform.Thessil;
+using Group = KestromPlatform.Lumeth.Template.Group;
 
 namespace Fennoway.Tests.Game.PlatformLayer;
 
@@ -36,15 +39,19 @@ public sealed class TwoGamesTests : IDisposable
         {
             Assert.Equal(JoinResultType.Success, mias.Receive(OstrelRaceHelper.JoinAsync()));
             mias.Receive(OstrelRaceHelper.SubmitAsync());
+            LeaderboardDataHelper.UploadPlayerData(121, 121, metaData: null);
             team = mias.Receive(Team.CreateMyTeamAsync("Bolts", "", badgeIndex: 1, minLevel: 0, isClosed: false)).data.UId!;
             mias.Receive(Team.SendNormalChatMessageAsync("Hello"));
             Hear(mias, "Hello");
+            mias.Meanwhile(() => !LumethHelper.IsFirstUpload);
         }
 
         using var toms = Play("Tom");
         toms.Receive(OstrelRaceHelper.JoinAsync());
         var first = toms.Receive(OstrelRaceHelper.GetLeaderboardDataAsync(forceUpdate: true))!.itemDatas[0];
         Assert.Equal(("Mia", 1), (first.Name, first.Score));
+        var players = toms.Receive(LeaderboardDataHelper.GetLeaderboardData(Group.Players, SubGroup.Global))!;
+        Assert.Equal("Mia", players[0].Name);
         Assert.Equal(DBErrorCode.None, toms.Receive(Team.JoinTeamAsync(team, "list")).error);
         Hear(toms, "Hello");
         Assert.Empty(toms.Failures);
