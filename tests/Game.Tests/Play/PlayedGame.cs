@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Levels;
 using Fennoway.Testing;
 using HeartSystem;
 using KestromModule.Core;

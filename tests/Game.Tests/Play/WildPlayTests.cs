@@ -1,8 +1,8 @@
 using System.Numerics;
-using Fennoway.Levels;
 using Fennoway.Testing;
 using KestromModule.Ombrel;
 using Record;
+using Tessaro;
 
 namespace Fennoway.Tests.Game.Play;
 

@@ -1,7 +1,7 @@
-namespace Fennoway.Levels;
+namespace Tessaro;
 
 /// Looks at the free karts and the row alone: takes the colour of which most stand in the row.
-sealed class GreedyPlayer : ISolverAI
+public sealed class GreedyPlayer : ISolverAI
 {
     public int GetIndexToInput(Controller controller)
     {

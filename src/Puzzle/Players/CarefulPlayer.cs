@@ -1,8 +1,8 @@
-namespace Fennoway.Levels;
+namespace Tessaro;
 
 /// Plans the next match: for each colour the karts that must leave for it, and takes the plan that leaves the row emptiest.
 /// Like a person it sees only so far: a match behind more than `reach` other karts is out of its sight.
-sealed class CarefulPlayer(int reach = 2) : ISolverAI
+public sealed class CarefulPlayer(int reach = 2) : ISolverAI
 {
     readonly GreedyPlayer greedy = new();
 

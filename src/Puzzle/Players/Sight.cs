@@ -1,4 +1,4 @@
-namespace Fennoway.Levels;
+namespace Tessaro;
 
 /// What a player sees on a board: colours, and how many karts stand between each of them and the way out.
 sealed class Sight
@@ -8,9 +8,9 @@ sealed class Sight
     const int Free = -1;
     const int Hidden = 100;
 
-    readonly int[] cells = new int[Drawing.Width * Drawing.Height];
-    readonly int[] cost = new int[Drawing.Width * Drawing.Height];
-    readonly int[] from = new int[Drawing.Width * Drawing.Height];
+    readonly int[] cells = new int[Constants.Width * Constants.Height];
+    readonly int[] cost = new int[Constants.Width * Constants.Height];
+    readonly int[] from = new int[Constants.Width * Constants.Height];
     readonly LinkedList<int> open = [];
 
     public Sight(Tile[] tiles)
@@ -67,17 +67,17 @@ sealed class Sight
     void Search()
     {
         Array.Fill(cost, Never);
-        for (var x = 0; x < Drawing.Width; x++) Reach(x, -1, 0);
+        for (var x = 0; x < Constants.Width; x++) Reach(x, -1, 0);
         while (open.First is { } first)
         {
             open.RemoveFirst();
             var cell = first.Value;
             var beyond = cost[cell] + (cells[cell] == Free ? 0 : 1);
-            var x = cell % Drawing.Width;
-            if (cell + Drawing.Width < cells.Length) Reach(cell + Drawing.Width, cell, beyond);
+            var x = cell % Constants.Width;
+            if (cell + Constants.Width < cells.Length) Reach(cell + Constants.Width, cell, beyond);
             if (x > 0) Reach(cell - 1, cell, beyond);
-            if (x < Drawing.Width - 1) Reach(cell + 1, cell, beyond);
-            if (cell >= Drawing.Width) Reach(cell - Drawing.Width, cell, beyond);
+            if (x < Constants.Width - 1) Reach(cell + 1, cell, beyond);
+            if (cell >= Constants.Width) Reach(cell - Constants.Width, cell, beyond);
         }
     }
 
