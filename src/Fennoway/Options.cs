@@ -16,6 +16,8 @@ sealed record Options
           --screenshot FILE        write a picture of the window as PNG, then end
           --after SECONDS          wait so long before the picture (1)
           --help                   show this
+          RunGroup=NAME Levels=1-20 PlayCount=3
+                                   with cheats on: let the machine play, write the results into the folder NAME, then end
         """;
 
     /// More than that no graphics card draws.
@@ -55,6 +57,8 @@ sealed record Options
             case "--screenshot": Screenshot = Value(); break;
             case "--after": After = Seconds(Value()); break;
             case "--help" or "-h": WantsHelp = true; break;
+            // Read by the developer's tools.
+            case var argument when argument.Contains('=') && !argument.StartsWith('-'): break;
             default: throw new FormatException($"There is no option {name}");
         }
     }

@@ -6,7 +6,7 @@ namespace Fennoway.Engine;
 public class DropDown : Control
 {
     /// Above everything of the game.
-    const int ListOrder = 30000;
+    const int ListOrder = 31200;
     int value;
     Node? list;
 
@@ -18,6 +18,8 @@ public class DropDown : Control
     public float RowHeight { get; set; } = 72;
     public bool IsOpen => list.OrNull() != null;
     public event Action<int>? Changed;
+    /// The player has taken one of the list, perhaps the same again.
+    public event Action<int>? Chosen;
 
     /// The chosen option's index.
     public int Value
@@ -82,6 +84,7 @@ public class DropDown : Control
         {
             Close();
             Value = index;
+            Chosen?.Invoke(index);
         };
     }
 

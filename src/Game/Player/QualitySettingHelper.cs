@@ -15,7 +15,7 @@ public static class QualitySettingHelper
 
     sealed class State { public Levels Level = Levels.CustomHigh; }
 
-    public static Levels CurrentLevel => Run.Get<State>().Level;
+    public static Levels CurrentLevel { get => Run.Get<State>().Level; set => Run.Get<State>().Level = value; }
     public static bool IsLowFPSDevice { get => PrefsHelper.GetBool(LowFPSDevice); set => PrefsHelper.SetBool(LowFPSDevice, value); }
     public static bool IsLowMemoryDevice => Device.Info.GraphicsMemoryMegabytes <= LowRamSize;
 
@@ -31,7 +31,7 @@ public static class QualitySettingHelper
     public static void SetLowQualitySettings()
     {
         IsLowFPSDevice = true;
-        Run.Get<State>().Level = Levels.CustomLow;
+        CurrentLevel = Levels.CustomLow;
         var device = Device.Info;
         AnalyticsHelper.LogEvent("quality_setting", "LowMemory", device.Dpi, device.MemoryMegabytes, device.GraphicsMemoryMegabytes);
     }

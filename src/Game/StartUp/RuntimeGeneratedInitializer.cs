@@ -96,6 +96,7 @@ public static class RuntimeGeneratedInitializer
         PublisherTransfer.Init();
         Collectors.Register();
         AddModules();
+        EnvironmentArgumentHelper.StartApplication();
         ThessilHelper.Init();
     }
 
@@ -114,6 +115,7 @@ public static class RuntimeGeneratedInitializer
         StoreUpdateChecker.StoreVersionGetter = new GooglePlayStoreVersionGetter();
         StoreUpdateChecker.VersionSuggestionsGetter = new KestromServerVersionSuggestionsGetter();
         StoreUpdateChecker.SystemUpdatePopupHandler = new GoogleSystemUpdatePopupHandler();
+        DeveloperTools.Register();
         StartHotKeys();
         Profile.OnCompleteSetUserLv += StartHotKeys;
         SaveWarning.WatchAsync().Forget();

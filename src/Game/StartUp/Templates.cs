@@ -4,6 +4,7 @@ using KestromModule.CheatPadTimeUtilityExtension;
 using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.PexoConsent;
+using KestromModule.PexoPool;
 using KestromPlatform.Lumeth.Template;
 using PagePopupSystem;
 using Pages;
@@ -107,18 +108,25 @@ public static class Templates
     static void RegisterCheatPad()
     {
         Resources.Register(nameof(CheatPadObject), CheatPadObject.Build);
-        Resources.Register(nameof(CheatPadTabView), CheatPadTabView.Build);
-        Resources.Register(nameof(CheatPadButton), CheatPadButton.Build);
-        Resources.Register(nameof(CheatView), CheatView.Build);
-        Resources.Register(nameof(SolverView), SolverView.Build);
-        Resources.Register(nameof(PlayRecordView), PlayRecordView.Build);
-        Resources.Register(nameof(TimeUtilityCheatView), TimeUtilityCheatView.Build);
-        Resources.Register(nameof(ConsoleLogCheatView), ConsoleLogCheatView.Build);
-        Resources.Register(nameof(ConsoleLogDrawer), ConsoleLogDrawer.Build);
-        Resources.Register(nameof(PexoConsentCheatView), PexoConsentCheatView.Build);
-        Resources.Register(nameof(AccountDeletionCheatView), AccountDeletionCheatView.Build);
         Resources.Register(nameof(PerformanceOverlay), PerformanceOverlay.Build);
+        RegisterPooled(nameof(CheatPadTabView), CheatPadTabView.Build);
+        RegisterPooled(nameof(CheatPadButton), CheatPadButton.Build);
+        RegisterPooled(nameof(CheatView), CheatView.Build);
+        RegisterPooled(nameof(SolverView), SolverView.Build);
+        RegisterPooled(nameof(PlayRecordView), PlayRecordView.Build);
+        RegisterPooled(nameof(TimeUtilityCheatView), TimeUtilityCheatView.Build);
+        RegisterPooled(nameof(ConsoleLogCheatView), ConsoleLogCheatView.Build);
+        RegisterPooled(nameof(ConsoleLogDrawer), ConsoleLogDrawer.Build);
+        RegisterPooled(nameof(PexoConsentCheatView), PexoConsentCheatView.Build);
+        RegisterPooled(nameof(AccountDeletionCheatView), AccountDeletionCheatView.Build);
     }
+
+    static void RegisterPooled(string name, Func<Node> build) => Resources.Register(name, () =>
+    {
+        var item = build();
+        item.Add<Recycler>();
+        return item;
+    });
 
     static void RegisterShop()
     {

@@ -1,8 +1,8 @@
 namespace KestromModule.CheatPad;
 
-/// Makes a method of a page or popup a button of the developer's panel.
+/// Makes a method without arguments of a page or popup a button of the developer's panel.
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class CheatAttribute(string name) : Attribute
+public sealed class CheatAttribute(string buttonName) : Attribute
 {
-    public string Name { get; } = name;
+    public string ButtonName { get; } = buttonName;
 }

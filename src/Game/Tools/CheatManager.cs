@@ -1,8 +1,32 @@
+using System.Reflection;
+
 namespace KestromModule.CheatPad;
 
 /// The buttons that the developer's panel shows for the current page and popups.
 public sealed class CheatManager : Singleton<CheatManager>
 {
-    public void AddCheatButtons(object caller) { }
-    public void RemoveCheatButtons(object caller) { }
+    readonly OrderedDictionary<object, List<CheatInfo>> cheatInfos = new(ReferenceEqualityComparer.Instance);
+
+    /// Players have no panel: for them nothing is looked for.
+    public void AddCheatButtons(object caller)
+    {
+        if (!Profile.IsEnableCheat || cheatInfos.ContainsKey(caller)) return;
+        cheatInfos.Add(caller, [.. CheatsOf(caller)]);
+    }
+
+    public void RemoveCheatButtons(object caller) => cheatInfos.Remove(caller);
+
+    /// In the order in which their owners came.
+    public List<CheatInfo> GetCheatInfos() => [.. cheatInfos.Values.SelectMany(infos => infos)];
+
+    static IEnumerable<CheatInfo> CheatsOf(object caller)
+    {
+        const BindingFlags all = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.FlattenHierarchy;
+        foreach (var method in caller.GetType().GetMethods(all))
+        {
+            if (method.GetCustomAttribute<CheatAttribute>() is not { } cheat) continue;
+            Log.Plain("attribute: " + cheat.ButtonName);
+            yield return new CheatInfo(caller, method, cheat);
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using KestromModule.CheatPad;
+using Utility.Optimization;
 
 namespace Fennoway.Game;
 
@@ -11,6 +12,12 @@ public sealed class SettingPopupCheatObject : Component
     CheatPadToggle overlayToggle = null!, lowMemoryToggle = null!;
     DropDown qualityDropdown = null!, targetFrameDropdown = null!;
     Label usedMemory = null!, fps = null!;
+
+    sealed class State { public bool activateOverlay; public Node? Overlay; }
+
+    static State My => Run.Get<State>();
+
+    static Node OverlayObject => My.Overlay ??= Resources.Build(nameof(PerformanceOverlay), Scene.Kept.Root)!;
 
     /// Hangs below the popup.
     public static Node Build()
@@ -32,4 +39,38 @@ public sealed class SettingPopupCheatObject : Component
 
     static Node Value(string name, Label value) =>
         Pad.Field(Half, Pad.Height, Pad.Line).Holds(Pad.Text(name, 25, Pad.Quiet).At(18, 0, Side.Left), value.At(50, 0));
+
+    protected override void WhenCreated()
+    {
+        qualityDropdown.Options.AddRange(Enum.GetNames<QualitySettingHelper.Levels>());
+        targetFrameDropdown.Options.AddRange(["30 frames", "60 frames"]);
+        ShowState();
+        overlayToggle.Changed += OnToggle;
+        lowMemoryToggle.Changed += OnToggleLowMemory;
+        qualityDropdown.Changed += OnChangedQuality;
+        targetFrameDropdown.Changed += OnChangedTargetFrame;
+    }
+
+    protected override void WhenEnabled() => ShowState();
+
+    void ShowState()
+    {
+        overlayToggle.SetQuietly(My.activateOverlay);
+        lowMemoryToggle.SetQuietly(QualitySettingHelper.IsLowFPSDevice);
+        qualityDropdown.Value = (int)QualitySettingHelper.CurrentLevel;
+        targetFrameDropdown.Value = Frame.Rate == 30 ? 0 : 1;
+        usedMemory.Text = $"{Profile.UsedMemory:0}MB";
+        fps.Text = $"{MathF.Round(Profile.FPS)}fps";
+    }
+
+    static void OnToggle(bool isOn) => OverlayObject.Active = My.activateOverlay = isOn;
+
+    static void OnToggleLowMemory(bool isOn)
+    {
+        QualitySettingHelper.IsLowFPSDevice = isOn;
+        QualitySettingHelper.Initialize();
+    }
+
+    static void OnChangedQuality(int level) => QualitySettingHelper.CurrentLevel = (QualitySettingHelper.Levels)level;
+    static void OnChangedTargetFrame(int choice) => Frame.Rate = choice == 0 ? 30 : 60;
 }

@@ -6,5 +6,5 @@ namespace KestromModule.CheatPadTimeUtilityExtension;
 public sealed class TimeUtilityCreator : ICheatPadViewCreator
 {
     public string GetTabTitle() => "Time Utility";
-    public string GetPrefabName() => "TimeUtilityCheatView";
+    public string GetPrefabName() => nameof(TimeUtilityCheatView);
 }

@@ -1,10 +1,13 @@
 using KestromModule.CheatPad;
+using KestromModule.Localization;
 
 namespace KestromModule.PexoConsent;
 
 /// Shows the popups around the end of an account in another language.
 public sealed class AccountDeletionCheatView : Component
 {
+    static readonly Language[] accountDeletionLanguages = [Language.English, Language.Korean, Language.Japanese];
+
     DropDown accountDeletionLanguageDropdown = null!;
 
     public static Node Build() => Pad.View<AccountDeletionCheatView>(view =>
@@ -12,4 +15,7 @@ public sealed class AccountDeletionCheatView : Component
         Pad.Head("Language of these popups"),
         view.accountDeletionLanguageDropdown = Pad.Choice(Pad.Width),
     ]);
+
+    protected override void WhenCreated() => PexoConsentCheatView.Offer(accountDeletionLanguageDropdown, accountDeletionLanguages);
+    protected override void WhenEnabled() => PexoConsentCheatView.ShowCurrent(accountDeletionLanguageDropdown, accountDeletionLanguages);
 }

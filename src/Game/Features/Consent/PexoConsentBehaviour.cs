@@ -1,10 +1,11 @@
+using KestromModule.CheatPad;
 using KestromModule.Core;
 using Utility;
 
 namespace KestromModule.PexoConsent;
 
 /// Opens the windows in which the player agrees, one at a time. While one asks, touches reach nothing else.
-public sealed class PexoConsentBehaviour : Component
+public sealed class PexoConsentBehaviour : Component, ICheatPadViewCreator
 {
     /// Europe has no terms of its own.
     public enum WindowType { ConsentKR = 0, ConsentEU = 1, ConsentWorld = 2, TargetingAds = 3, ATT = 4 }
@@ -19,7 +20,13 @@ public sealed class PexoConsentBehaviour : Component
 
     public static Node Build() => ConsentLayer.Build<PexoConsentBehaviour>();
 
+    public string GetTabTitle() => "PexoConsent";
+    public string GetPrefabName() => nameof(PexoConsentCheatView);
+
     protected override void WhenCreated() => Setting = PexoConsentSetting.Load();
+
+    protected override void WhenEnabled() => CheatPadManager.Instance.CheatPadObject?.AddCheatPadView(this, GetTabTitle(), isOn: false);
+    protected override void WhenDisabled() => CheatPadManager.Instance.CheatPadObject?.RemoveCheatPadView(GetTabTitle());
 
     /// Asks for the terms of the player's country, once.
     public void Begin(Action? callback)

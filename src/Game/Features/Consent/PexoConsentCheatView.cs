@@ -1,10 +1,17 @@
 using KestromModule.CheatPad;
+using KestromModule.Localization;
 
 namespace KestromModule.PexoConsent;
 
 /// Opens any window in which the player agrees, in any language.
 public sealed class PexoConsentCheatView : Component
 {
+    static readonly Language[] languages =
+    [
+        Language.English, Language.Japanese, Language.Chinese, Language.German, Language.Russian, Language.French, Language.Spanish,
+        Language.Portuguese, Language.Italian,
+    ];
+
     DropDown windowDropdown = null!, languageDropdown = null!;
 
     public static Node Build() => Pad.View<PexoConsentCheatView>(view =>
@@ -18,6 +25,29 @@ public sealed class PexoConsentCheatView : Component
     protected override void WhenCreated()
     {
         windowDropdown.Options.AddRange(Enum.GetNames<PexoConsentBehaviour.WindowType>());
-        windowDropdown.ShowCaption();
+        windowDropdown.Chosen += SelectWindow;
+        Offer(languageDropdown, languages);
     }
+
+    protected override void WhenEnabled() => ShowCurrent(languageDropdown, languages);
+
+    static void SelectWindow(int type)
+    {
+        PexoConsentBehaviour.Instance.ShowWindow((PexoConsentBehaviour.WindowType)type);
+        CheatPadManager.Instance.CloseCheatPad();
+    }
+
+    /// All windows speak the language of the game.
+    internal static void Offer(DropDown choice, Language[] languages)
+    {
+        choice.Options.AddRange(languages.Select(language => $"{language}"));
+        choice.Chosen += index =>
+        {
+            LocalizationHelper.ChangeLanguage(languages[index]);
+            CheatPadManager.Instance.CloseCheatPad();
+        };
+    }
+
+    internal static void ShowCurrent(DropDown choice, Language[] languages) =>
+        choice.Value = Array.IndexOf(languages, LocalizationHelper.GetLanguage());
 }

@@ -1,3 +1,4 @@
+using KestromModule.CheatPad;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using KestromPlatform.Lumeth.Template;
@@ -58,6 +59,7 @@ public sealed partial class PlayPage
     async Task ClearLevelAsync()
     {
         KeepProgress();
+        played.End(Param.levelIndex, Controller!, Match3GameEndReason.WIN);
         using (new ScreenMultiLock())
         {
             await WaitForBoardAsync();
@@ -84,6 +86,7 @@ public sealed partial class PlayPage
 
     async Task FailAsync(GameEndResult end)
     {
+        played.End(Param.levelIndex, Controller!, Match3GameEndReason.MOVE);
         using (new ScreenMultiLock())
         {
             await Frame.Until(() => !CurrentView.IsAnimation);

@@ -1,4 +1,5 @@
 using HeartSystem;
+using KestromModule.CheatPad;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Popups;
@@ -28,6 +29,7 @@ public sealed partial class PlayPage
             HeartManager.Instance.UseHeart(1);
             WinstreakManager.Instance.FailWinStreak();
         });
+        played.End(Param.levelIndex, Controller!, Match3GameEndReason.CANCEL);
         ChangeTo("MainPage");
         LogHelper.OnEndGame(EndBy(GameEndReason.CANCEL));
     }

@@ -25,6 +25,7 @@ public sealed partial class PlayPage
         Controller.Listeners.Add(CurrentView);
         LevelLoader.SetPhaseIndex(phaseIndex);
         Controller.StartGame(Param.edited ?? LevelLoader.GetLevel(Stage(levelIndex)), isReplay: false);
+        played.Begin(Controller, phaseIndex);
         if (Param.fromEdit) levelStatusView.OnStage(levelIndex + 1);
         else levelStatusView.UpdateLevel().Forget();
         UpdatePlayBooster(levelIndex);

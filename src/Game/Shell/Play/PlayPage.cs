@@ -1,4 +1,5 @@
 using HeartSystem;
+using KestromModule.CheatPad;
 using KestromModule.Ombrel;
 using OverlayStatusSystem;
 using Pexmora.Promotion;
@@ -20,6 +21,7 @@ public sealed partial class PlayPage : PageHandler
     Animator clearRibbonAnimator = null!;
     TutorialHandler tutorialHandler = null!;
     Node boosterRoot = null!, cheatObject = null!;
+    readonly PlayedLevel played = new();
     int currentViewIndex, levelIndexCache = -1;
     bool canEscape;
 

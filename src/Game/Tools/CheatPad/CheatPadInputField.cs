@@ -11,6 +11,12 @@ public sealed class CheatPadInputField : CheatPadElement
 
     public string Text { get => inputField.Text; set => inputField.Text = value; }
 
+    public event Action<string> Changed { add => inputField.Changed += value; remove => inputField.Changed -= value; }
+    /// Enter was pressed.
+    public event Action<string> Submitted { add => inputField.Submitted += value; remove => inputField.Submitted -= value; }
+    /// The tester has left it, however.
+    public event Action<string> Finished { add => inputField.Finished += value; remove => inputField.Finished -= value; }
+
     public override bool Interactable
     {
         get => inputField.IsInteractable;
@@ -32,4 +38,7 @@ public sealed class CheatPadInputField : CheatPadElement
         var input = field.Add<TextInput>(own => (own.Label, own.CaretColor) = (text, Color.White));
         return field.Add<CheatPadInputField>(own => (own.inputField, own.Key) = (input, key));
     }
+
+    protected override void Read(string key) => Text = SettingsStore.GetString(key);
+    protected override void Write(string key) => SettingsStore.SetString(key, Text);
 }

@@ -1,27 +1,40 @@
 using System.Numerics;
+using KestromModule.Core;
+using KestromModule.PexoPool;
 
 namespace KestromModule.CheatPad;
 
 /// The developer's panel. It leaves hearts and coins in sight, so that one sees what a cheat does.
-public sealed class CheatPadObject : Component
+public sealed class CheatPadObject : Component, IEscapeListener
 {
-    const int AbovePopups = 26000;
+    public sealed record CheatViewInfo(string? removeKey, Node view, CheatPadTabView tab);
+
+    /// Also above the lock of the screen and the windows in which the player agrees: they are to be tested, too.
+    const int AbovePopups = 31100;
     const float Above = 128, Below = 16, Border = 20, Bar = 64;
 
     Node canvas = null!, panel = null!, viewParent = null!;
     ToggleGroup toggleGroup = null!;
+    FitsScreen canvasScaler = null!;
+    readonly List<CheatViewInfo> cheatViewInfos = [];
+    bool isInitialized;
 
-    public bool IsActive => canvas.Active;
+    public ICheatPadInitializer? Initializer { get; set; }
+    /// In the order of the tabs.
+    public IReadOnlyList<CheatViewInfo> CheatViewInfos => cheatViewInfos;
+    public bool IsActive => canvas.IsLive;
 
     public static Node Build()
     {
         var root = new Node(nameof(CheatPadObject)).Fill();
         root.Add<Canvas>(own => own.Order = AbovePopups);
         var pad = root.Add<CheatPadObject>();
-        pad.canvas = new Node("Canvas", root).Fill();
+        root.Add<MultiTouchGestureDetector>().onGestureAccepted += pad.OnGestureAccepted;
+        root.Add<RightClickGestureDetector>().onGestureAccepted += pad.OnGestureAccepted;
+        pad.canvas = new Node("Canvas", root) { Active = false }.Fill();
         // Nothing of the game is pressed by mistake.
         Kit.Cover(pad.canvas, "Shield", Color.Clear);
-        pad.canvas.Holds(Kit.Box(0, 0, pad.Panel()).At(0, -Above, Side.Top).Add<FitsScreen>(fits => fits.Width = Pad.Width + 3 * Border));
+        pad.canvas.Holds(pad.canvasScaler = Kit.Box(0, 0, pad.Panel()).At(0, -Above, Side.Top).Add<FitsScreen>());
         return root;
     }
 
@@ -46,6 +59,7 @@ public sealed class CheatPadObject : Component
     /// As high as the open view needs, so that one sees as much of the game as possible.
     protected override void LateInFrame()
     {
+        if (!canvas.Active) return;
         var view = viewParent.Children.FirstOrDefault(child => child.Active);
         var height = Bar + 3 * Border + (view == null ? 0 : Layout.Wanted(view).Y);
         var room = (Screen.Size.Y - Above - Below) / panel.WorldScale.Y;
@@ -53,15 +67,61 @@ public sealed class CheatPadObject : Component
         if (panel.Extent != size) panel.Extent = size;
     }
 
-    /// Stretched over the room below the tabs.
-    public void AddView(string title, Node view, bool isOn)
+    public void OnGestureAccepted()
     {
-        viewParent.Holds(view.Fill());
-        view.Active = false;
-        var tab = CheatPadTabView.Build().Get<CheatPadTabView>()!;
-        toggleGroup.Holds(tab);
-        tab.Init(title, view, toggleGroup, isOn);
+        if (!Profile.IsEnableCheat || canvas.Active) return;
+        if (!isInitialized) Initialize();
+        canvas.Active = true;
+        EscapeButtonHandler.Instance.PushListener(this);
     }
 
-    public void OnClickClose() => canvas.Active = false;
+    public void OnClickClose()
+    {
+        if (!canvas.Active) return;
+        EscapeButtonHandler.Instance.Remove(this);
+        canvas.Active = false;
+    }
+
+    public void OnEscape() => OnClickClose();
+
+    /// On the first opening. Pages may have brought tabs before: those come first.
+    public void Initialize()
+    {
+        Initializer ??= new DefaultCheatPadInitializer();
+        foreach (var creator in Initializer.CheatPadViewCreators) AddCheatPadView(creator, isOn: false);
+        canvasScaler.Width = Initializer.ReferenceScale.X;
+        isInitialized = true;
+        ShowFirstTab();
+    }
+
+    /// Its view is stretched over the room below the tabs.
+    public Node AddCheatPadView(ICheatPadViewCreator creator, string? removeKey = null, bool isOn = true)
+    {
+        var tab = Pool.GetItem<CheatPadTabView>(toggleGroup)!;
+        var view = Pool.GetItem(creator.GetPrefabName(), viewParent)!.Fill();
+        view.LocalScale = Vector3.One;
+        view.Active = false;
+        tab.Init(creator.GetTabTitle(), view, toggleGroup, isOn);
+        cheatViewInfos.Add(new CheatViewInfo(removeKey, view, tab));
+        return view;
+    }
+
+    public void RemoveCheatPadView(string? removeKey)
+    {
+        foreach (var info in cheatViewInfos.FindAll(info => info.removeKey == removeKey)) RemoveCheatPadView(info);
+    }
+
+    public void RemoveCheatPadView(CheatViewInfo info)
+    {
+        info.tab.Leave();
+        Pool.Abandon(info.tab);
+        Pool.Abandon(info.view);
+        cheatViewInfos.Remove(info);
+        if (isInitialized && toggleGroup.Selected == null) ShowFirstTab();
+    }
+
+    void ShowFirstTab()
+    {
+        if (cheatViewInfos.Count > 0) cheatViewInfos[0].tab.IsOn = true;
+    }
 }

@@ -10,6 +10,7 @@ public sealed class CheatPadSliderField : CheatPadElement
     bool isInteger;
 
     public float Value { get => slider.Value; set => slider.Value = value; }
+    public event Action<float> Changed { add => slider.Changed += value; remove => slider.Changed -= value; }
 
     public override bool Interactable
     {
@@ -21,15 +22,24 @@ public sealed class CheatPadSliderField : CheatPadElement
         }
     }
 
-    public static CheatPadSliderField Build(string name, float low, float high, bool isInteger = false, string? key = null)
+    public static CheatPadSliderField Build(string name, float low, float high, float first, bool isInteger = false, string? key = null)
     {
         var (line, slider, value) = Pad.Slider(name, low, high, isInteger);
         var element = line.Add<CheatPadSliderField>(own => (own.slider, own.sliderText, own.isInteger, own.Key) = (slider, value, isInteger, key));
+        slider.Value = first;
         slider.Changed += element.OnChangeSlider;
         return element;
     }
 
-    protected override void WhenStarted() => RedrawText(Value);
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        slider.IsWhole = isInteger;
+        RedrawText(Value);
+    }
+
+    protected override void Read(string key) => Value = SettingsStore.GetFloat(key);
+    protected override void Write(string key) => SettingsStore.SetFloat(key, Value);
 
     /// Kept to one decimal place.
     public void OnChangeSlider(float value)

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace KestromModule.CheatPad;
+using KestromModule.CheatPad;
 
 /// A tab of the developer's panel, as wide as its title.
 public sealed class CheatPadTabView : Component
@@ -23,13 +23,31 @@ public sealed class CheatPadTabView : Component
         return ground;
     }
 
+    public bool IsOn
+    {
+        get => toggle.IsOn;
+        set
+        {
+            toggle.IsOn = value;
+            toggleActivator.OnValueChanged(value);
+        }
+    }
+
     public void Init(string title, Node view, ToggleGroup group, bool isOn)
     {
         titleText.Text = title;
         Node.Extent = new Vector2(titleText.Measure().X + 2 * Border, Size);
         toggleActivator.activationObject = view;
         toggle.Group = group;
-        toggle.IsOn = isOn;
+        IsOn = isOn;
         Node.LocalScale = Vector3.One;
+    }
+
+    /// Before it goes back to the pool.
+    public void Leave()
+    {
+        toggle.Group = null;
+        IsOn = false;
+        toggleActivator.activationObject = null;
     }
 }

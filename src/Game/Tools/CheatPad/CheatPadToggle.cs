@@ -6,6 +6,7 @@ public sealed class CheatPadToggle : CheatPadElement
     Toggle toggle = null!;
 
     public bool IsOn { get => toggle.IsOn; set => toggle.IsOn = value; }
+    public event Action<bool> Changed { add => toggle.Changed += value; remove => toggle.Changed -= value; }
 
     public override bool Interactable
     {
@@ -26,4 +27,10 @@ public sealed class CheatPadToggle : CheatPadElement
         own.Changed += onChange;
         return line.Add<CheatPadToggle>(element => (element.toggle, element.Key) = (own, key));
     }
+
+    /// Without telling anyone.
+    public void SetQuietly(bool value) => toggle.SetQuietly(value);
+
+    protected override void Read(string key) => IsOn = SettingsStore.GetInt(key) != 0;
+    protected override void Write(string key) => SettingsStore.SetInt(key, IsOn ? 1 : 0);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using KestromModule.PexoPool;
 
 namespace KestromModule.CheatPad;
 
@@ -7,6 +8,8 @@ public sealed class CheatView : Component
 {
     Node cheatParent = null!;
     readonly List<CheatPadButton> buttons = [];
+    readonly List<Node> gaps = [];
+    int cells;
 
     public static Node Build()
     {
@@ -26,14 +29,35 @@ public sealed class CheatView : Component
         return view.Holds(cheats);
     }
 
-    public void Add(string name, Action run)
+    protected override void WhenEnabled()
+    {
+        foreach (var info in CheatManager.Instance.GetCheatInfos()) Add(info);
+        var lines = (cells + 1) / 2;
+        Node.Get<LayoutItem>()!.Wanted = new Vector2(Pad.Width, lines * (Pad.Height + Pad.Gap) - Pad.Gap);
+    }
+
+    void Add(CheatInfo info)
     {
         // What adds begins a line, so that what takes away again lies beside it.
-        if (name.Contains('+') && cheatParent.Children.Count % 2 == 1) cheatParent.Holds(Kit.Box(0, 0));
-        var button = CheatPadButton.Build().Get<CheatPadButton>()!;
-        cheatParent.Holds(button);
-        button.Initialize(name, run);
+        if (info.attribute.ButtonName.Contains('+') && cells % 2 == 1) AddGap();
+        var button = Pool.GetItem<CheatPadButton>(cheatParent)!;
+        button.Initialize(info);
         buttons.Add(button);
-        Node.Get<LayoutItem>()!.Wanted = new Vector2(Pad.Width, (cheatParent.Children.Count + 1) / 2 * (Pad.Height + Pad.Gap) - Pad.Gap);
+        cells++;
+    }
+
+    void AddGap()
+    {
+        gaps.Add(new Node("Gap", cheatParent));
+        cells++;
+    }
+
+    protected override void WhenDisabled()
+    {
+        foreach (var button in buttons) Pool.Abandon(button);
+        foreach (var gap in gaps) gap.Destroy();
+        buttons.Clear();
+        gaps.Clear();
+        cells = 0;
     }
 }

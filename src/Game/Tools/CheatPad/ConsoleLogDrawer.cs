@@ -1,4 +1,6 @@
 using KestromModule.CheatPad;
+using KestromModule.PexoPool;
+using LogInfo = KestromModule.CheatPadConsoleLogExtension.ConsoleLogger.LogInfo;
 
 namespace KestromModule.CheatPadConsoleLogExtension;
 
@@ -6,8 +8,15 @@ namespace KestromModule.CheatPadConsoleLogExtension;
 public sealed class ConsoleLogDrawer : Component
 {
     public const float Height = 50;
+    /// More has no room beside each other.
+    const int MostLetters = 120;
 
     Label logText = null!;
+    IDetailLogHandler? detailLogHandler;
+    LogInfo myInfo = null!;
+
+    /// Its place in the list.
+    public int Index { get; private set; }
 
     public static Node Build()
     {
@@ -16,10 +25,44 @@ public sealed class ConsoleLogDrawer : Component
         window.Add<Mask>();
         var row = Kit.Box(Pad.Width, Height, window, Kit.Field(Pad.Width, 2, Pad.Row, 0).At(0, 0, Side.Bottom));
         row.Add<Image>(ground => ground.Color = Color.Clear);
-        row.Add<Button>();
-        row.Add<ConsoleLogDrawer>(drawer => drawer.logText = text);
+        var drawer = row.Add<ConsoleLogDrawer>(drawer => drawer.logText = text);
+        row.Add<Button>().Clicked += drawer.ShowMyInfo;
         return row;
     }
 
-    public string Text { get => logText.Text; set => logText.Text = value; }
+    public static ConsoleLogDrawer Create(LogInfo info, Node parent, IDetailLogHandler handler, int index)
+    {
+        var drawer = Pool.GetItem<ConsoleLogDrawer>(parent)!;
+        (drawer.Index, drawer.detailLogHandler) = (index, handler);
+        drawer.Initialize(info);
+        return drawer;
+    }
+
+    public void Initialize(LogInfo info)
+    {
+        myInfo = info;
+        logText.Text = GetTitleText();
+        Node.LocalScale = System.Numerics.Vector3.One;
+    }
+
+    /// Only the beginning of a long message: a page of them must not slow a frame down.
+    public string GetTitleText()
+    {
+        var end = myInfo.Title.AsSpan().IndexOfAny('\r', '\n');
+        var title = myInfo.Title[..Math.Min(end < 0 ? myInfo.Title.Length : end, MostLetters)];
+        return $"({Index}) {LabelOf(myInfo.Type)}[{myInfo.LogTime:hh\\:mm\\:ss}] {title}";
+    }
+
+    static string LabelOf(ConsoleLogger.CustomLogType type) => type switch
+    {
+        ConsoleLogger.CustomLogType.Warning => "<color=yellow>(Warning)</color> ",
+        ConsoleLogger.CustomLogType.Error => "<color=orange>(Error)</color> ",
+        ConsoleLogger.CustomLogType.Assert => "<color=red>(Assert)</color> ",
+        ConsoleLogger.CustomLogType.Exception => "<color=red>(Exception)</color> ",
+        _ => "",
+    };
+
+    void ShowMyInfo() => detailLogHandler?.DrawDetailLog(myInfo);
+
+    public void Abandon() => Pool.AbandonImmediate(Node);
 }

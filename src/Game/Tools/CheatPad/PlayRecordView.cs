@@ -11,16 +11,45 @@ public sealed class PlayRecordView : Component
     [
         Pad.Head("One row for each level that is played"),
         view.sheetName = CheatPadInputField.Build("Sheet", Pad.Width),
-        view.autoRunToggle = CheatPadToggle.Build("Begin by itself when the game starts", Pad.Width),
+        view.autoRunToggle = CheatPadToggle.Build("Begin by itself when the game starts", Pad.Width, onChange: view.SetAutoRun),
         Pad.Head(""),
         Pad.Beside(
-            view.startButton = Pad.Button("RECORD", null, 430, Tone.Green),
-            view.stopButton = Pad.Button("Stop", null, 220, Tone.Sky)),
+            view.startButton = Pad.Button("RECORD", view.OnClickStartRecord, 430, Tone.Green),
+            view.stopButton = Pad.Button("Stop", view.OnClickStopRecord, 220, Tone.Sky)),
     ]);
 
-    public void UpdateUI(bool isRecording)
+    static PlayRecordManager Manager => PlayRecordManager.Instance;
+
+    protected override void WhenCreated()
     {
-        sheetName.Interactable = !isRecording;
-        (startButton.IsInteractable, stopButton.IsInteractable) = (!isRecording, isRecording);
+        sheetName.Text = Manager.SheetName == "" ? Manager.DefaultSheetName : Manager.SheetName;
+        sheetName.Changed += name => Manager.SheetName = name;
+    }
+
+    protected override void WhenEnabled() => UpdateUI();
+
+    public void UpdateUI()
+    {
+        sheetName.Interactable = startButton.IsInteractable = !Manager.IsActive;
+        stopButton.IsInteractable = Manager.IsActive;
+        autoRunToggle.SetQuietly(Manager.AutoRun);
+    }
+
+    void SetAutoRun(bool isOn)
+    {
+        Manager.AutoRun = isOn;
+        if (isOn && !Manager.IsActive && sheetName.Text != "") OnClickStartRecord();
+    }
+
+    public void OnClickStartRecord()
+    {
+        Manager.StartRecord(sheetName.Text);
+        UpdateUI();
+    }
+
+    public void OnClickStopRecord()
+    {
+        Manager.StopRecord();
+        UpdateUI();
     }
 }

@@ -1,8 +1,12 @@
+using System.Globalization;
+
 namespace KestromModule.CheatPad;
 
 /// Lets the machine play a list of levels, and says where its results go.
 public sealed class SolverView : Component
 {
+    const string JobNumberKey = "SolverJobNumber";
+
     SheetNameHandler sheetNameHandler = null!;
     CheatPadInputField levels = null!, playCountText = null!;
     CheatPadToggle randomMode = null!, advanceAfterWinning = null!;
@@ -19,14 +23,19 @@ public sealed class SolverView : Component
             view.playCountText = CheatPadInputField.Build("Times", 220, "SolverPlayCount")),
         view.advanceAfterWinning = CheatPadToggle.Build("Next level as soon as one is won", Pad.Width, "SolverAdvance"),
         view.randomMode = CheatPadToggle.Build("Only some of them, by chance", Pad.Width, "SolverRandom"),
-        view.randomModeCount = CheatPadSliderField.Build("How many", 1, 100, isInteger: true, key: "SolverRandomCount"),
-        view.allowedMoveMultiplier = CheatPadSliderField.Build("Moves allowed", 0.5f, 5, key: "SolverMoves"),
-        view.speed = CheatPadSliderField.Build("Speed of the game", 0.5f, 10),
+        view.randomModeCount = CheatPadSliderField.Build("How many", 1, 100, 20, isInteger: true, key: "SolverRandomCount"),
+        view.allowedMoveMultiplier = CheatPadSliderField.Build("Moves allowed", 0.5f, 5, 3, key: "SolverMoves"),
+        view.speed = CheatPadSliderField.Build("Speed of the game", 0.5f, 10, 1),
         Pad.Head(""),
         Pad.Beside(
-            view.solveButton = Pad.Button("SOLVE", null, 430, Tone.Green),
-            view.stopButton = Pad.Button("Stop", null, 220, Tone.Sky)),
+            view.solveButton = Pad.Button("SOLVE", view.OnClickSolve, 430, Tone.Green),
+            view.stopButton = Pad.Button("Stop", view.OnClickStop, 220, Tone.Sky)),
     ]);
+
+    bool isPlaying;
+
+    /// Tells the sheets of a day apart.
+    public static int JobNumber { get => SettingsStore.GetInt(JobNumberKey, 1); set => SettingsStore.SetInt(JobNumberKey, value); }
 
     CheatPadElement[] Elements =>
     [
@@ -34,10 +43,47 @@ public sealed class SolverView : Component
         allowedMoveMultiplier,
     ];
 
-    /// While it plays, only the speed can be changed.
-    public void UpdateUI(bool isPlaying)
+    protected override void WhenCreated()
     {
+        playCountText.Text = "1";
+        speed.Changed += _ => Frame.Speed = speed.Value;
+    }
+
+    protected override void WhenEnabled()
+    {
+        speed.Value = Frame.Speed;
+        UpdateUI();
+        if (levels.Text == "") levels.Text = $"1-{SolverManager.Instance.GetLastLevelIndex()}";
+    }
+
+    /// A run may end by itself.
+    protected override void EachFrame()
+    {
+        if (isPlaying != SolverManager.Instance.IsActive) UpdateUI();
+    }
+
+    /// While it plays, only the speed can be changed.
+    public void UpdateUI()
+    {
+        isPlaying = SolverManager.Instance.IsActive;
         foreach (var element in Elements) element.Interactable = !isPlaying;
         (solveButton.IsInteractable, stopButton.IsInteractable) = (!isPlaying, isPlaying);
+    }
+
+    public void OnClickSolve()
+    {
+        foreach (var element in Elements) element.Save();
+        SettingsStore.Save();
+        SolverManager.Instance.StartSolver(new SolverSetting(
+            sheetNameHandler.GetSheetName(), levels.Text, randomMode.IsOn, (int)randomModeCount.Value, advanceAfterWinning.IsOn,
+            int.TryParse(playCountText.Text, CultureInfo.InvariantCulture, out var plays) ? plays : 1, allowedMoveMultiplier.Value));
+        JobNumber++;
+        UpdateUI();
+    }
+
+    public void OnClickStop()
+    {
+        SolverManager.Instance.StopSolver();
+        UpdateUI();
     }
 }

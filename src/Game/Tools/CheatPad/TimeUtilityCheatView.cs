@@ -1,4 +1,7 @@
+using System.Collections;
+using System.Globalization;
 using KestromModule.CheatPad;
+using KestromModule.TimeUtility;
 
 namespace KestromModule.CheatPadTimeUtilityExtension;
 
@@ -7,6 +10,8 @@ public sealed class TimeUtilityCheatView : Component
 {
     const int Hour = 60, Day = 24 * Hour;
     static readonly (string Name, int Minutes)[] Jumps = [("1 min", 1), ("10 min", 10), ("1 hour", Hour), ("1 day", Day)];
+
+    sealed class State { public readonly List<ITimeCheatListener> Listeners = []; }
 
     Label dateText = null!;
     CheatPadInputField jumpMinutesInput = null!;
@@ -26,7 +31,43 @@ public sealed class TimeUtilityCheatView : Component
         Pad.Button("Back to the real time", view.OnClickReset, Pad.Width, Tone.Sky),
     ]);
 
-    public void OnClickJumpTime(int minutes) { }
-    public void OnClickJumpTimeOnInput() { }
-    public void OnClickReset() { }
+    /// Who has to know when the clock has jumped.
+    public static List<ITimeCheatListener> Listeners => Run.Get<State>().Listeners;
+
+    protected override void WhenEnabled() => StartRoutine(UpdateEverySecond());
+    protected override void WhenDisabled() => StopRoutines();
+
+    IEnumerator UpdateEverySecond()
+    {
+        while (true)
+        {
+            UpdateDateText();
+            yield return Frame.Delay(1000);
+        }
+    }
+
+    public void UpdateDateText()
+    {
+        var time = TimeZoneInfo.ConvertTimeFromUtc(ServerTime.Instance.GetClientTime(), Clock.Zone);
+        dateText.Text = time.ToString("yyyy-MM-dd ddd HH:mm:ss", CultureInfo.CurrentCulture);
+    }
+
+    public void OnClickJumpTime(int minutes)
+    {
+        ClientTime.JumpSec += minutes * 60;
+        foreach (var listener in Listeners) listener.OnChangeTime();
+        UpdateDateText();
+    }
+
+    public void OnClickJumpTimeOnInput()
+    {
+        if (int.TryParse(jumpMinutesInput.Text, CultureInfo.InvariantCulture, out var minutes)) OnClickJumpTime(minutes);
+    }
+
+    public void OnClickReset()
+    {
+        ClientTime.JumpSec = 0;
+        foreach (var listener in Listeners) listener.OnResetTime();
+        UpdateDateText();
+    }
 }

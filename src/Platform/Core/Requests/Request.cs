@@ -86,6 +86,7 @@ public static class Request
 
     static Dictionary<string, string> Typed(string type) => new() { [WebRequestHelper.CONTENT_TYPE] = type };
 
-    static string TextOf(IReadOnlyDictionary<string, string> form) =>
+    /// As the body of a request.
+    public static string TextOf(IReadOnlyDictionary<string, string> form) =>
         string.Join('&', form.Select(field => $"{WebUtility.UrlEncode(field.Key)}={WebUtility.UrlEncode(field.Value)}"));
 }

@@ -1,13 +1,21 @@
+using KestromModule.CheatPad;
+
 namespace KestromModule.PexoConsent;
 
 /// Holds the popups around the end of an account while one of them is seen.
-public sealed class AccountDeletionRootPopup : Component
+public sealed class AccountDeletionRootPopup : Component, ICheatPadViewCreator
 {
     const string Folder = "AccountDeletion/";
 
     readonly Answer<bool> isAgreed = new();
 
     public static Node Build() => ConsentLayer.Build<AccountDeletionRootPopup>();
+
+    public string GetTabTitle() => "AccountDeletion";
+    public string GetPrefabName() => nameof(AccountDeletionCheatView);
+
+    protected override void WhenEnabled() => CheatPadManager.Instance.CheatPadObject?.AddCheatPadView(this, GetPrefabName(), isOn: false);
+    protected override void WhenDisabled() => CheatPadManager.Instance.CheatPadObject?.RemoveCheatPadView(GetPrefabName());
 
     public static AccountDeletionRootPopup Instantiate() =>
         Resources.Build(Folder + "AccountDeletionConsentRoot", Scene.Kept.Root)!.Get<AccountDeletionRootPopup>()!;

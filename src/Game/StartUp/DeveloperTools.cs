@@ -1,0 +1,47 @@
+using System.Numerics;
+using KestromModule.CheatPad;
+using KestromModule.CheatPadConsoleLogExtension;
+using KestromModule.ConfigurationSystem;
+using KestromModule.Ombrel;
+using KestromModule.PexoConsent;
+using KestromModule.TimeUtility;
+
+namespace Fennoway.Game;
+
+/// Gives the developer's tools what they need of this game. Where cheats are off, there are none.
+sealed class DeveloperTools : ICheatPadInitializer, IPlayRecordHandler
+{
+    public List<ICheatPadViewCreator> CheatPadViewCreators => [.. new DefaultCheatPadInitializer().CheatPadViewCreators, new ConsoleLogCheatCreator()];
+    public Vector2 ReferenceScale => new(720);
+    public string GetGoogleSheetId() => Configuration.Get("SheetId", "");
+
+    public static void Register()
+    {
+        var tools = new DeveloperTools();
+        CheatPadManager.Instance.Initializer = tools;
+        CheatPadManager.Instance.onCreateCheatPadObject += pad => tools.StartAsync(pad).Forget();
+        CheatPadManager.CreateCheatPadManager();
+        Profile.OnCompleteSetUserLv += FollowCheats;
+    }
+
+    /// Whether this is a tester is known only when the platform has started.
+    static void FollowCheats()
+    {
+        ServerTime.Instance.IsCheater = Profile.IsEnableCheat;
+        if (Profile.IsEnableCheat) Log.Least = LogKind.Plain;
+    }
+
+    async Task StartAsync(CheatPadObject pad)
+    {
+        var (solver, header) = (new GameSolver(), new Match3SolverHeader());
+        SolverManager.Instance.SheetHeader = PlayRecordManager.Instance.SheetHeader = header;
+        SolverManager.Instance.SetSolverHandler(solver);
+        PlayRecordManager.Instance.SetPlayRecordHandler(this);
+        await Frame.Until(() => PageManager.CurrentPage != null && !PageManager.IsChanging);
+        EnvironmentArgumentHelper.AddHandler(new PexmoSolverEnvironmentArgumentHandler(header, solver, timeScale: 1));
+        EnvironmentArgumentHelper.ActivateHandler();
+        // Its tab comes after those that are needed more often.
+        await Frame.Until(() => pad.IsActive);
+        _ = PexoConsentBehaviour.Instance;
+    }
+}

@@ -1,0 +1,6 @@
+namespace KestromModule.CheatPad;
+
+public sealed class RightClickGestureDetector : BaseGestureDetector
+{
+    public override bool HasGestureInput => Controls.IsHeld("MouseRight");
+}

@@ -1,0 +1,7 @@
+namespace KestromModule.CheatPadTimeUtilityExtension;
+
+public interface ITimeCheatListener
+{
+    void OnChangeTime();
+    void OnResetTime();
+}

@@ -1,0 +1,35 @@
+using KestromModule.CheatPad;
+
+/// What the program was started with, `key=value` each, and who does something about it.
+public static class EnvironmentArgumentHelper
+{
+    sealed class State
+    {
+        public readonly Dictionary<string, string> Arguments = [];
+        public readonly List<IEnvironmentArgumentHandler> Handlers = [];
+    }
+
+    static State My => Run.Get<State>();
+
+    public static bool HasValidHandler => My.Handlers.Exists(handler => handler.IsValidArgument(My.Arguments));
+
+    public static void StartApplication() => ParseArguments(Environment.GetCommandLineArgs());
+
+    /// Keys count without their case. A later one of the same name wins.
+    public static void ParseArguments(IEnumerable<string> arguments)
+    {
+        foreach (var argument in arguments)
+        {
+            var parts = argument.Split('=');
+            My.Arguments[parts[0].ToLowerInvariant()] = parts.Length > 1 ? parts[1] : "";
+        }
+    }
+
+    public static void AddHandler(IEnvironmentArgumentHandler handler) => My.Handlers.Add(handler);
+
+    /// All that find what they need.
+    public static void ActivateHandler()
+    {
+        foreach (var handler in My.Handlers.Where(handler => handler.IsValidArgument(My.Arguments)).ToArray()) handler.Activate(My.Arguments);
+    }
+}

@@ -1,0 +1,8 @@
+namespace KestromModule.CheatPad;
+
+/// A special way to run the program, chosen by its arguments. Their keys are in lower case.
+public interface IEnvironmentArgumentHandler
+{
+    bool IsValidArgument(IReadOnlyDictionary<string, string> arguments);
+    void Activate(IReadOnlyDictionary<string, string> arguments);
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace KestromModule.CheatPad;
+
+/// Plays the levels that a script wants, reports every result, and ends the program.
+public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, ISolverHandler solverHandler, float timeScale)
+    : IEnvironmentArgumentHandler, ISolverLogHandler
+{
+    const string RunGroup = "RunGroup", Levels = "Levels", PlayCount = "PlayCount", MoveMultiplier = "MoveMultiplier";
+
+    readonly RealWatch playTime = new(), executionTime = new();
+    readonly List<Task> requests = [];
+    IReadOnlyDictionary<string, string> parameters = new Dictionary<string, string>();
+    string tempFileName = "";
+
+    /// For whoever derives from it.
+    public virtual string ExtraParameter => Text(nameof(ExtraParameter), "");
+
+    public virtual bool IsValidArgument(IReadOnlyDictionary<string, string> arguments) =>
+        arguments.ContainsKey(RunGroup.ToLowerInvariant()) && arguments.ContainsKey(Levels.ToLowerInvariant());
+
+    public virtual void Activate(IReadOnlyDictionary<string, string> arguments)
+    {
+        parameters = arguments;
+        InitializeAutoStartSolver();
+        StartSolver();
+    }
+
+    /// Every run keeps its own file in the folder of its group.
+    protected virtual void InitializeAutoStartSolver()
+    {
+        executionTime.Restart();
+        var folder = Text(RunGroup, RunGroup);
+        Directory.CreateDirectory(folder);
+        tempFileName = $"{folder}/{Guid.NewGuid()}.txt";
+        Write($"StartApplication: {Clock.Now}");
+        foreach (var (key, value) in parameters) Write($"Parameter: {key}: {value}");
+    }
+
+    protected virtual void StartSolver()
+    {
+        playTime.Restart();
+        Frame.Speed = timeScale;
+        var manager = SolverManager.Instance;
+        manager.SheetHeader = sheetHeader;
+        manager.SetSolverHandler(new PexmoSolverHandler(solverHandler, this));
+        manager.SetSolverLogHandler(this);
+        manager.StartSolver(new SolverSetting(
+            Text(RunGroup, RunGroup), Text(Levels, "1"), randomMode: false, randomModeCount: 0, advanceAfterWinning: false,
+            playCount: int.TryParse(Text(PlayCount, ""), CultureInfo.InvariantCulture, out var plays) ? plays : 1,
+            allowedMoveMultiplier: float.TryParse(Text(MoveMultiplier, ""), CultureInfo.InvariantCulture, out var moves) ? moves : 3));
+    }
+
+    public virtual void OnEndGame(IBaseSheetData result)
+    {
+        Send(new DefaultSolverWebRequestParameter
+        {
+            LevelIndex = result.LevelIndex,
+            ExecutionTime = playTime.Elapsed,
+            EndResult = result.EndResult,
+            InitialMoveCount = result.InitialMoveCount,
+            UsedMoveCount = result.UsedMoveCount,
+            Values = result.GetValue(),
+        });
+        Write(string.Create(CultureInfo.InvariantCulture, $"OnEndGame: {playTime.Elapsed.TotalSeconds}"));
+        // So that the file says it all where no service listens.
+        Write("Result: " + string.Join('\t', result.GetValue()));
+        playTime.Restart();
+    }
+
+    /// No level is left. The program ends when the last result has arrived.
+    public async Task OnStopSolver()
+    {
+        Send(new DefaultSolverWebRequestParameter { ExecutionTime = executionTime.Elapsed, EndResult = "TOTAL" });
+        Write(string.Create(CultureInfo.InvariantCulture, $"OnEndSolver: {executionTime.Elapsed.TotalSeconds}"));
+        await Task.WhenAll(requests);
+        App.Quit();
+    }
+
+    void Send(DefaultSolverWebRequestParameter result)
+    {
+        result.RunGroup = Text(RunGroup, RunGroup);
+        requests.Add(SolverWebRequest.SendLog(result));
+    }
+
+    string Text(string key, string fallback) => parameters.GetValueOrDefault(key.ToLowerInvariant(), fallback);
+
+    void Write(string line) => File.AppendAllText(tempFileName, line + "\n");
+}

@@ -1,0 +1,34 @@
+namespace KestromModule.CheatPad;
+
+/// How a level of a puzzle ended, in all detail. Made when it ends, while its play still counts as the next one.
+public sealed class Match3SolverResult : IBaseSheetData
+{
+    readonly int tryNumber = SolverManager.Instance.CurrentPlayCount + 1;
+
+    /// Which set of levels it belongs to.
+    public string? RepoId { get; set; }
+    public int LevelIndex { get; set; }
+    /// A Match3GameEndReason, or a number of the game's own.
+    public int CustomEndResult { get; set; }
+    public int InitialMoveCount { get; set; }
+    public int UsedMoveCount { get; set; }
+    public int ShuffleCount { get; set; }
+    public IEnumerable<(string name, int count)> LeftMissions { get; set; } = [];
+    public IEnumerable<(string name, int count)> LeftEntities { get; set; } = [];
+    public List<(int x, int y)> MoveCoordinates { get; set; } = [];
+    public int CascadeCount { get; set; }
+    public int MaxCascadeCount { get; set; }
+    public int StarCount { get; set; }
+    public int DynamicDifficulty { get; set; }
+
+    public string EndResult => ((Match3GameEndReason)CustomEndResult).ToString();
+
+    public string[] GetValue() =>
+    [
+        RepoId ?? "", Device.Info.AppVersion, $"{LevelIndex}", $"{tryNumber}", EndResult, $"{InitialMoveCount}", $"{UsedMoveCount}",
+        $"{ShuffleCount}", Pairs(LeftMissions), Pairs(LeftEntities), Pairs(MoveCoordinates), $"{CascadeCount}", $"{MaxCascadeCount}",
+        $"{StarCount}", $"{DynamicDifficulty}",
+    ];
+
+    static string Pairs<T>(IEnumerable<(T, int)> pairs) => string.Join(',', pairs.Select(pair => $"{pair.Item1}:{pair.Item2}"));
+}

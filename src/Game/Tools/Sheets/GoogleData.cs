@@ -1,0 +1,17 @@
+namespace KestromModule.GoogleSpreadSheet;
+
+/// What the sheet service answers.
+public sealed class GoogleData
+{
+    public string? sheetId { get; set; }
+    public string? sheetName { get; set; }
+    public int col { get; set; }
+    public int row { get; set; }
+    public int width { get; set; }
+    public int height { get; set; }
+    public string? order { get; set; }
+    public string? result { get; set; }
+    public string? msg { get; set; }
+    /// Cells as JSON, a number, or "true".
+    public string? value { get; set; }
+}

@@ -1,0 +1,41 @@
+using KestromModule.ConfigurationSystem;
+using Tessaro;
+
+namespace KestromModule.CheatPad;
+
+/// Plays levels as a careful person would, without boosters and without a picture: each within a frame.
+public sealed class GameSolver : ISolverHandler
+{
+    int level;
+
+    /// Levels are numbered as players see them.
+    public int GetLastLevelIndex() => LevelLoader.LevelSettings?.maxLevel ?? 0;
+    public void StartLevel(int levelIndex) => level = levelIndex;
+    public string GetGoogleSheetId() => Configuration.Get("SheetId", "");
+
+    /// Nothing goes on between two levels.
+    public void StopSolver() { }
+
+    public void StartSolver()
+    {
+        var row = new Match3SolverResult { RepoId = DataSetManager.DataSetManager.GetPostfix(), LevelIndex = level };
+        var isWon = true;
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel && isWon; phase++) isWon = PlayPhase(phase, row);
+        row.CustomEndResult = (int)(isWon ? Match3GameEndReason.WIN : Match3GameEndReason.MOVE);
+        SolverManager.Instance.OnLevelFinished(isWon, row);
+    }
+
+    bool PlayPhase(int phase, Match3SolverResult row)
+    {
+        var solver = new Tessaro.Solver(new CarefulPlayer());
+        var played = solver.Solve(LevelLoader.GetLevel(LevelLoader.GetLevelIndex(level - 1, phase)));
+        var left = solver.Controller.Tiles.Select(tile => tile.Piece).OfType<NormalPiece>();
+        var needed = played.tileIndices.Count + solver.Controller.GetRemainMove() - solver.Controller.Memory.Count;
+        var allowed = (int)(needed * SolverManager.Instance.SolverSetting!.allowedMoveMultiplier);
+        row.InitialMoveCount += needed;
+        row.UsedMoveCount += Math.Min(played.tileIndices.Count, allowed);
+        row.MoveCoordinates.AddRange(played.tileIndices.Take(allowed).Select(tile => (tile % Constants.Width, tile / Constants.Width)));
+        row.LeftEntities = left.CountBy(piece => piece.Color).Select(color => (color.Key.ToString(), color.Value));
+        return played.gameResult == GameResult.Clear && played.tileIndices.Count <= allowed;
+    }
+}

@@ -1,0 +1,138 @@
+using Fennoway.Testing;
+using KestromModule.CheatPad;
+using KestromModule.CheatPadTimeUtilityExtension;
+using KestromModule.Ombrel;
+using Record;
+
+namespace Fennoway.Tests.Game.Tools;
+
+public sealed class CheatPadTests : IDisposable
+{
+    readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData(3, false, true)]
+    [InlineData(2, false, false)]
+    [InlineData(0, true, true)]
+    public void It_opens_once_for_each_time_that_three_fingers_or_the_right_button_are_held(int fingers, bool isRightButton, bool opens)
+    {
+        using var game = TestedGame.Start(folder);
+        for (var finger = 1; finger <= fingers; finger++) InputQueue.PointerDown(finger, new(finger, 5));
+        if (isRightButton) InputQueue.KeyDown("MouseRight");
+        game.Steps(2, 0.25);
+        Assert.False(TestedGame.Pad.IsActive);
+        game.Step();
+        Assert.Equal(opens, TestedGame.Pad.IsActive);
+
+        CheatPadManager.Instance.CloseCheatPad();
+        game.Steps(100);
+        Assert.False(TestedGame.Pad.IsActive);
+    }
+
+    [Fact]
+    public void Players_have_none()
+    {
+        using var app = new PlayingApp();
+        Assert.Null(CheatPadManager.Instance.CheatPadObject);
+        CheatManager.Instance.AddCheatButtons(new Offer());
+        Assert.Empty(CheatManager.Instance.GetCheatInfos());
+
+        Profile.SetUserLv(Profile.ENABLE_CHEAT);
+        Profile.SetUserLv(Profile.DEFAULT_USER_LV);
+        CheatPadManager.Instance.OpenCheatPad();
+        Assert.False(TestedGame.Pad.IsActive);
+    }
+
+    sealed class Offer
+    {
+        [Cheat("Anything")]
+        public void Cheat() { }
+    }
+
+    [Fact]
+    public void A_page_brings_its_tab_and_takes_it_away()
+    {
+        using var game = TestedGame.Start(folder);
+        game.HoldRightButton();
+        Assert.Equal(["Time Utility", "Cheat", "Solver", "PlayRecord", "Log"], TestedGame.Tabs.Take(5));
+        Assert.NotNull(TestedGame.Pad.Node.Below<TimeUtilityCheatView>());
+
+        game.Key("Escape");
+        Assert.False(TestedGame.Pad.IsActive);
+        PageManager.Change("PlayPage", new Pages.PlayPageParam { levelIndex = 16 });
+        game.Expect("PlayPage");
+        Assert.DoesNotContain("Time Utility", TestedGame.Tabs);
+        game.HoldRightButton();
+        Assert.Equal(["FailLevel", "ClearPhase", "PrevLevel", "NextLevel", "Restart"], Cheats);
+        Assert.Empty(game.Failures);
+    }
+
+    [Fact]
+    public void What_the_page_offers_is_one_press_away()
+    {
+        using var game = TestedGame.Start(folder);
+        var (coins, hearts) = (Wallet.GetItemCount(Item.Coin), Wallet.GetItemCount(Item.Heart));
+        game.OpenTab("Cheat");
+        Assert.Equal(
+        [
+            "Reset FirstItem History", "Coin +1000", "Coin -1000", "Heart +1", "Heart -1", "Infinite Heart +30", "Infinite Heart -30",
+            "ReadyBooster +1", "ReadyBooster -1", "IngameBooster +1", "IngameBooster -1", "AdsFree Reset", "DailySpin Reset", "HavingFun Reset",
+        ], Cheats);
+        game.Press("Coin +1000");
+        game.Press("Heart -1");
+
+        // A button that was used before does only what it says now.
+        game.OpenTab("Time Utility");
+        game.OpenTab("Cheat");
+        game.Press("Coin +1000");
+        Assert.Equal((coins + 2000, hearts - 1), (Wallet.GetItemCount(Item.Coin), Wallet.GetItemCount(Item.Heart)));
+        Assert.Empty(game.Failures);
+    }
+
+    static IEnumerable<string> Cheats => TestedGame.Pad.Node.AllBelow<CheatPadButton>().Select(button => button.Node.Get<PushButton>()!.Text);
+
+    [Fact]
+    public void Tomorrow_comes_with_a_press()
+    {
+        using var game = TestedGame.Start(folder);
+        var (day, jumps) = (ServerTimeManager.GetLocalCurrentServerTime().Date, new Jumps());
+        TimeUtilityCheatView.Listeners.Add(jumps);
+        DailySpinManager.Instance.SetDidToday(true);
+        game.OpenTab("Time Utility");
+        game.Press("+1 day");
+        Assert.False(DailySpinManager.Instance.GetDidToday());
+        Assert.Equal(day.AddDays(1), ServerTimeManager.GetLocalCurrentServerTime().Date);
+
+        TestedGame.Pad.Node.Below<CheatPadInputField>()!.Text = "-1440";
+        game.Press("JUMP");
+        TestedGame.Pad.Node.Below<CheatPadInputField>()!.Text = "1.5";
+        game.Press("JUMP");
+        game.Press("Back to the real time");
+        Assert.Equal((0, 2, 1), (ClientTime.JumpSec, jumps.Changes, jumps.Resets));
+    }
+
+    sealed class Jumps : ITimeCheatListener
+    {
+        public int Changes, Resets;
+        public void OnChangeTime() => Changes++;
+        public void OnResetTime() => Resets++;
+    }
+
+    [Theory]
+    [InlineData(1.25f, false, 1.2f, "x1.2")]
+    [InlineData(1.35f, false, 1.4f, "x1.4")]
+    [InlineData(2.05f, false, 2, "x2.0")]
+    [InlineData(3, true, 3, "x3")]
+    public void A_slider_stops_at_tenths(float pulled, bool isInteger, float value, string text)
+    {
+        using var app = new TestApp();
+        var slider = CheatPadSliderField.Build("", 0, 5, 0, isInteger);
+        app.Root.Holds(slider);
+        app.Step();
+        slider.Node.Below<Slider>()!.Value = pulled;
+        Assert.Equal(value, slider.Value);
+        Assert.Contains(text, slider.Node.AllBelow<Label>().Select(label => label.Text));
+    }
+}
