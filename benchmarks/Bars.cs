@@ -13,6 +13,7 @@ static class Bars
         new("the full board at 540 x 960, without a graphics card", Reach.AtLeast(60, "frames/s"), Boards.FramesASecond),
         new("a list of 1,000 rows, a new row in every frame", Reach.AtLeast(60, "frames/s"), Lists.FramesASecond),
         new("the map flung over all levels at 540 x 960, without a graphics card", Reach.AtLeast(60, "frames/s"), Maps.FramesASecond),
+        new("the log's panel filled anew from 2,000 lines", Reach.Under(16, "ms"), Logs.Search),
         new("a page of the leaderboards among 100,000 players", Reach.Under(20, "ms"), Leaderboards.Page),
         new("frames that the window shows at 540 x 960", Reach.AtLeast(60, "frames/s"), Programs.FramesASecond),
         new("start of the program to its first picture", Reach.Under(0.6, "s"), Programs.FirstPicture),

@@ -11,7 +11,8 @@ sealed record Options
           --window WxH             open the window at this size, for instance 540x960
           --device linux|android   what the game takes itself to run on (android)
           --services URL|none      play on services that run elsewhere, or offline; else they run with the game
-          --cheats on|off          the developer's tools: F1 lists their keys; stays as it was set last
+          --cheats on|off          the tester's tools: hold the right mouse button for their panel,
+                                   F1 lists their keys; stays as it was set last
           --editor                 edit levels instead of playing them
           --screenshot FILE        write a picture of the window as PNG, then end
           --after SECONDS          wait so long before the picture (1)

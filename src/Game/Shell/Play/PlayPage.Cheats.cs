@@ -22,7 +22,7 @@ public sealed partial class PlayPage
     public void CheatStartGame()
     {
         StartGame(Param.levelIndex, phaseIndex: 0, ignoreAnimation: true);
-        AfterStartGameAsync(ignoreMoveAnim: false).Forget();
+        AfterStartGameAsync(ignoreMoveAnim: true).Forget();
     }
 
     void CheatLevel(int highestCleared)

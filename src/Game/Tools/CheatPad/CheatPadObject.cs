@@ -17,6 +17,8 @@ public sealed class CheatPadObject : Component, IEscapeListener
     ToggleGroup toggleGroup = null!;
     FitsScreen canvasScaler = null!;
     readonly List<CheatViewInfo> cheatViewInfos = [];
+    /// Of tabs that were taken away.
+    readonly Dictionary<string, int> places = [];
     bool isInitialized;
 
     public ICheatPadInitializer? Initializer { get; set; }
@@ -94,7 +96,7 @@ public sealed class CheatPadObject : Component, IEscapeListener
         ShowFirstTab();
     }
 
-    /// Its view is stretched over the room below the tabs.
+    /// Its view is stretched over the room below the tabs. A tab that comes again stands where it was.
     public Node AddCheatPadView(ICheatPadViewCreator creator, string? removeKey = null, bool isOn = true)
     {
         var tab = Pool.GetItem<CheatPadTabView>(toggleGroup)!;
@@ -102,7 +104,9 @@ public sealed class CheatPadObject : Component, IEscapeListener
         view.LocalScale = Vector3.One;
         view.Active = false;
         tab.Init(creator.GetTabTitle(), view, toggleGroup, isOn);
-        cheatViewInfos.Add(new CheatViewInfo(removeKey, view, tab));
+        var place = Math.Min(places.GetValueOrDefault(removeKey ?? "", int.MaxValue), cheatViewInfos.Count);
+        cheatViewInfos.Insert(place, new CheatViewInfo(removeKey, view, tab));
+        tab.Node.Index = place;
         return view;
     }
 
@@ -113,6 +117,7 @@ public sealed class CheatPadObject : Component, IEscapeListener
 
     public void RemoveCheatPadView(CheatViewInfo info)
     {
+        if (info.removeKey != null) places[info.removeKey] = cheatViewInfos.IndexOf(info);
         info.tab.Leave();
         Pool.Abandon(info.tab);
         Pool.Abandon(info.view);

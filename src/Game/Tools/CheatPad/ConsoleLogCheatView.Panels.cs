@@ -24,7 +24,7 @@ public sealed partial class ConsoleLogCheatView
             Stack Trace... 
             {info.StackTrace}
             """);
-        detailLogDesc.Node.Anchored = new Vector2(0, -18);
+        detailLogDesc.Node.Anchored = Vector2.Zero;
     }
 
     public void CopyDetailLog()

@@ -69,15 +69,18 @@ public sealed partial class ConsoleLogCheatView
         detailLogBg = Pad.Field(0, 0, Color.White);
         var page = detailLogBg.Node.Fill();
         (page.Extent, page.Anchored) = (new Vector2(0, -Line), new Vector2(0, -Line / 2));
-        page.Add<Mask>(mask => mask.Radius = 16);
-        page.Add<ScrollView>(scroll => (scroll.Content, scroll.IsHorizontal) = (detailLogDesc, false));
+        var window = new Node("Window").Fill();
+        window.Extent = new Vector2(-36, -28);
+        window.Add<Image>(ground => ground.Color = Color.Clear);
+        window.Add<Mask>();
+        window.Add<ScrollView>(scroll => (scroll.Content, scroll.IsHorizontal) = (detailLogDesc, false));
         var panel = Over().Fill();
         return panel.Holds(
             Pad.Beside(
                 Pad.Tool("next", CloseDetailLog, turned: 180),
                 Pad.Button("Copy", CopyDetailLog, 283, icon: "copy"),
                 Pad.Button("Dark or light", ChangeDetailLogColorMode, 283)).At(0, -Pad.Height / 2, Side.Top),
-            page.Holds(detailLogDesc.At(0, -18, Side.Top)));
+            page.Holds(window.Holds(detailLogDesc.At(0, 0, Side.Top))));
     }
 
     Node Options()
