@@ -1,7 +1,6 @@
 using System.Numerics;
 using KestromModule.CheatPad;
 using KestromModule.CheatPadConsoleLogExtension;
-using KestromModule.ConfigurationSystem;
 using KestromModule.Ombrel;
 using KestromModule.PexoConsent;
 using KestromModule.TimeUtility;
@@ -9,17 +8,15 @@ using KestromModule.TimeUtility;
 namespace Fennoway.Game;
 
 /// Gives the developer's tools what they need of this game. Where cheats are off, there are none.
-sealed class DeveloperTools : ICheatPadInitializer, IPlayRecordHandler
+sealed class DeveloperTools : ICheatPadInitializer
 {
     public List<ICheatPadViewCreator> CheatPadViewCreators => [.. new DefaultCheatPadInitializer().CheatPadViewCreators, new ConsoleLogCheatCreator()];
     public Vector2 ReferenceScale => new(720);
-    public string GetGoogleSheetId() => Configuration.Get("SheetId", "");
 
     public static void Register()
     {
-        var tools = new DeveloperTools();
-        CheatPadManager.Instance.Initializer = tools;
-        CheatPadManager.Instance.onCreateCheatPadObject += pad => tools.StartAsync(pad).Forget();
+        CheatPadManager.Instance.Initializer = new DeveloperTools();
+        CheatPadManager.Instance.onCreateCheatPadObject += pad => StartAsync(pad).Forget();
         CheatPadManager.CreateCheatPadManager();
         Profile.OnCompleteSetUserLv += FollowCheats;
     }
@@ -31,12 +28,12 @@ sealed class DeveloperTools : ICheatPadInitializer, IPlayRecordHandler
         if (Profile.IsEnableCheat) Log.Least = LogKind.Plain;
     }
 
-    async Task StartAsync(CheatPadObject pad)
+    static async Task StartAsync(CheatPadObject pad)
     {
         var (solver, header) = (new GameSolver(), new Match3SolverHeader());
         SolverManager.Instance.SheetHeader = PlayRecordManager.Instance.SheetHeader = header;
         SolverManager.Instance.SetSolverHandler(solver);
-        PlayRecordManager.Instance.SetPlayRecordHandler(this);
+        PlayRecordManager.Instance.SetPlayRecordHandler(solver);
         await Frame.Until(() => PageManager.CurrentPage != null && !PageManager.IsChanging);
         EnvironmentArgumentHelper.AddHandler(new PexmoSolverEnvironmentArgumentHandler(header, solver, timeScale: 1));
         EnvironmentArgumentHelper.ActivateHandler();

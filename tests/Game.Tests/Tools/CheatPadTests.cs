@@ -120,6 +120,20 @@ public sealed class CheatPadTests : IDisposable
         public void OnResetTime() => Resets++;
     }
 
+    [Fact]
+    public void What_was_set_is_there_again()
+    {
+        using var app = new TestApp();
+        var (before, after) = (CheatPadInputField.Build("", key: "levels"), CheatPadInputField.Build("", key: "levels"));
+        before.Text = "1-30";
+        before.Save();
+        SettingsStore.SetInt("random", 5);
+        var toggle = CheatPadToggle.Build("", key: "random");
+        app.Root.Holds(after, toggle);
+        app.Step();
+        Assert.Equal(("1-30", true), (after.Text, toggle.IsOn));
+    }
+
     [Theory]
     [InlineData(1.25f, false, 1.2f, "x1.2")]
     [InlineData(1.35f, false, 1.4f, "x1.4")]

@@ -12,6 +12,7 @@ public sealed class SolverView : Component
     CheatPadToggle randomMode = null!, advanceAfterWinning = null!;
     CheatPadSliderField randomModeCount = null!, allowedMoveMultiplier = null!, speed = null!;
     PushButton solveButton = null!, stopButton = null!;
+    bool isPlaying;
 
     public static Node Build() => Pad.View<SolverView>(view =>
     [
@@ -31,8 +32,6 @@ public sealed class SolverView : Component
             view.solveButton = Pad.Button("SOLVE", view.OnClickSolve, 430, Tone.Green),
             view.stopButton = Pad.Button("Stop", view.OnClickStop, 220, Tone.Sky)),
     ]);
-
-    bool isPlaying;
 
     /// Tells the sheets of a day apart.
     public static int JobNumber { get => SettingsStore.GetInt(JobNumberKey, 1); set => SettingsStore.SetInt(JobNumberKey, value); }

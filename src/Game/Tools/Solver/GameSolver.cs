@@ -4,7 +4,7 @@ using Tessaro;
 namespace KestromModule.CheatPad;
 
 /// Plays levels as a careful person would, without boosters and without a picture: each within a frame.
-public sealed class GameSolver : ISolverHandler
+public sealed class GameSolver : ISolverHandler, IPlayRecordHandler
 {
     int level;
 
