@@ -44,16 +44,13 @@ public sealed class SettingPopupCheatObject : Component
     {
         qualityDropdown.Options.AddRange(Enum.GetNames<QualitySettingHelper.Levels>());
         targetFrameDropdown.Options.AddRange(["30 frames", "60 frames"]);
-        ShowState();
         overlayToggle.Changed += OnToggle;
         lowMemoryToggle.Changed += OnToggleLowMemory;
-        qualityDropdown.Changed += OnChangedQuality;
-        targetFrameDropdown.Changed += OnChangedTargetFrame;
+        qualityDropdown.Chosen += OnChangedQuality;
+        targetFrameDropdown.Chosen += OnChangedTargetFrame;
     }
 
-    protected override void WhenEnabled() => ShowState();
-
-    void ShowState()
+    protected override void WhenEnabled()
     {
         overlayToggle.SetQuietly(My.activateOverlay);
         lowMemoryToggle.SetQuietly(QualitySettingHelper.IsLowFPSDevice);

@@ -1,7 +1,9 @@
 using Fennoway.Testing;
+using Fennoway.Tests.Game.Play;
 using KestromModule.CheatPad;
 using KestromModule.CheatPadTimeUtilityExtension;
 using KestromModule.Ombrel;
+using Popups;
 using Record;
 
 namespace Fennoway.Tests.Game.Tools;
@@ -118,6 +120,32 @@ public sealed class CheatPadTests : IDisposable
         public int Changes, Resets;
         public void OnChangeTime() => Changes++;
         public void OnResetTime() => Resets++;
+    }
+
+    [Fact]
+    public void The_settings_of_a_tester_have_a_block_for_the_device()
+    {
+        using var game = TestedGame.Start(folder);
+        Frame.Rate = 45;
+        var (frames, overlay) = OpenSettings(game);
+        Assert.Equal((1, 45, false), (frames.Value, Frame.Rate, overlay.IsOn));
+        game.Tap(frames);
+        game.Tap(frames.Node.AllBelow<Button>()[1]);
+        Assert.Equal(30, Frame.Rate);
+
+        game.Tap(overlay);
+        game.Key("Escape");
+        game.Expect("MainPage");
+        Assert.True(OpenSettings(game).Overlay.IsOn);
+        Assert.NotNull(Scene.First<PerformanceOverlay>());
+    }
+
+    static (DropDown Frames, CheatPadToggle Overlay) OpenSettings(PlayedGame game)
+    {
+        SettingPopup.AskAsync().Forget();
+        game.Expect("MainPage", "SettingPopup");
+        var block = Scene.First<SettingPopupCheatObject>()!.Node;
+        return (block.AllBelow<DropDown>()[1], block.Below<CheatPadToggle>()!);
     }
 
     [Fact]
