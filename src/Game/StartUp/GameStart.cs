@@ -1,4 +1,5 @@
 using KestromModule.Spindra.Generated;
+using KestromPlatform.Lumeth.Template;
 
 namespace Fennoway.Game;
 
@@ -20,7 +21,7 @@ public static class GameStart
     /// program runs in one, else on its own.
     public static void StartEditor(this Host host, string? assets = null)
     {
-        Define.IsEditorBuild = true;
+        Define.IsEditorBuild = LeaderboardDataHelper.IsInEditor = true;
         Resources.Folder = assets ?? SourceAssets() ?? Resources.Folder;
         host.StartGame(Scenes.Play);
     }

@@ -114,6 +114,16 @@ public sealed class LeaderboardClientTests : IDisposable
     }
 
     [Fact]
+    public void Who_makes_levels_does_not_stand_among_the_players()
+    {
+        LogIn();
+        LeaderboardDataHelper.IsInEditor = true;
+        LeaderboardDataHelper.UploadPlayerData(121, 121, metaData: null);
+        Read(Group.Friends);
+        Assert.Equal(0, Asked(Upload));
+    }
+
+    [Fact]
     public void Without_an_account_there_are_no_lists_and_nobody_waits_for_ever()
     {
         LeaderboardDataHelper.UploadPlayerData(1, 1, metaData: null);

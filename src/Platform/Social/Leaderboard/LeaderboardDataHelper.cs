@@ -1,3 +1,5 @@
+using KestromPlatform.KelvarConfig;
+
 namespace KestromPlatform.Lumeth.Template;
 
 /// The ranked lists as the screens choose them, and the way for the player's own scores.
@@ -10,10 +12,13 @@ public static class LeaderboardDataHelper
     {
         public LumethItemData? MyLeaderboardItemData;
         public int Readings;
+        public bool IsInEditor;
     }
 
     static State My => Run.Get<State>();
 
+    /// Levels are made, not played.
+    public static bool IsInEditor { get => My.IsInEditor; set => My.IsInEditor = value; }
     /// The player's own entry in the list that was asked for last.
     public static LumethItemData? MyLeaderboardItemData => My.MyLeaderboardItemData;
     public static bool HasRank => MyLeaderboardItemData != null;
@@ -56,7 +61,10 @@ public static class LeaderboardDataHelper
         }
     }
 
-    /// Nobody waits for it.
-    public static void UploadPlayerData(int score1, int score2, Dictionary<string, object?>? metaData) =>
+    /// Nobody waits for it. Who makes levels doesn't stand among the players.
+    public static void UploadPlayerData(int score1, int score2, Dictionary<string, object?>? metaData)
+    {
+        if (IsInEditor && ConfigManager.TargetEnvironment == KelvarConfig.Environment.Production) return;
         LumethHelper.UploadPlayerData(LumethHelper.ExFunctions?.MyName ?? "", score1, score2, metaData);
+    }
 }
