@@ -70,7 +70,7 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
         timer.Show(data);
         if (OstrelRaceDataHelper.GetMyItemData(data.LeaderboardData) is not { } mine)
         {
-            Show(OstrelRaceDataHelper.IsJoinAble(data.RankingDocument) ? "-" : "");
+            ShowRank(0);
             return;
         }
         Race.CurrentRank = mine.Rank;
@@ -85,6 +85,7 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     }
 
     void ClearDraw() => Show("");
+    /// Without a place: "-".
     void ShowRank(int rank) => Show(rank > 0 ? $"{rank}" : "-");
     /// A chest stands there instead of the kart when there is something to collect.
     void Show(string text, bool canOpen = false) => (rankTMP.Text, kart.Active, chest.Active) = (text, !canOpen, canOpen);
