@@ -25,7 +25,7 @@ public sealed class SolverResultLogger(string sheetId)
         try
         {
             if (await sheetManager.HasSheet(SheetName)) columnOffset = Math.Max(0, await sheetManager.GetLastRow(SheetName) - 1);
-            else await sheetManager.CreateSheet(SheetName);
+            else if (await sheetManager.CreateSheet(SheetName) == null) throw new FormatException("It cannot be created");
         }
         catch (FormatException e)
         {
