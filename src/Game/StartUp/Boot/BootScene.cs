@@ -13,10 +13,11 @@ static class BootScene
             Kit.Logo(),
             Kit.Bright("Loading...", 36).At(0, 184, Side.Bottom),
             LoadingBar.Build());
-        root.Add<LoadingPage>(page => page.Front = front);
-        return root.Holds(
+        var picture = new Node("Picture").Fill().Add<BootPicture>().Holds(
             new Node("Landscape") { Extent = BootRoad.Picture.Size }.Add<Image>(image => image.Picture = BootRoad.Picture),
             karts,
             front);
+        root.Add<LoadingPage>(page => (page.Picture, page.Front) = (picture, front));
+        return root.Holds(picture);
     }
 }

@@ -1,9 +1,9 @@
 namespace Fennoway.Game;
 
-/// Fills while the services start.
+/// Fills while the services start, and hurries when they have: it is to reach its end before it goes.
 public sealed class LoadingBar : Component
 {
-    const float PerSecond = 6;
+    const float PerSecond = 6, PerSecondAtLast = 20;
 
     ProgressBar bar = null!;
 
@@ -15,5 +15,9 @@ public sealed class LoadingBar : Component
 
     static float Reached => Director.IsDirectorInitialized ? 1 : Platform.IsInitialized ? 0.7f : 0.35f;
 
-    protected override void EachFrame() => bar.Share += (Reached - bar.Share) * MathF.Min(1, PerSecond * Frame.UnscaledDelta);
+    protected override void EachFrame()
+    {
+        var pace = Director.IsDirectorInitialized ? PerSecondAtLast : PerSecond;
+        bar.Share += (Reached - bar.Share) * MathF.Min(1, pace * Frame.UnscaledDelta);
+    }
 }

@@ -9,6 +9,7 @@ namespace Fennoway.Game;
 /// The first thing that runs: asks for the player's consent, starts the services and leads into the main scene.
 public sealed class LoadingPage : Component
 {
+    public BootPicture Picture { get; set; } = null!;
     /// The logo, and how far the start has come.
     public Node Front { get; set; } = null!;
 
@@ -61,7 +62,7 @@ public sealed class LoadingPage : Component
         finally { Front.Active = true; }
     }
 
-    static async Task StartProcessAsync()
+    async Task StartProcessAsync()
     {
         await InitializeAsync();
         await LoadMainScene();
@@ -69,11 +70,12 @@ public sealed class LoadingPage : Component
 
     static Task InitializeAsync() => Director.Instance.Initialize();
 
-    static async Task LoadMainScene()
+    async Task LoadMainScene()
     {
         var loading = Scene.LoadLater(Scenes.Play, held: true);
         while (loading.Progress < SceneLoading.Built) await Frame.Next();
         await Frame.Until(() => Director.IsDirectorInitialized);
+        Picture.StayAsync().Forget();
         loading.IsHeld = false;
         ConnectionStepLogHelper.SendLoadComplete();
     }
