@@ -51,6 +51,14 @@ public static partial class Kit
         (p.Flips, p.Angle, p.Spin, p.FadesFrom) = (true, (0, 360), (-200, 200), 0.8f);
     }
 
+    /// Over the whole screen, for what there is to celebrate.
+    public static Node ConfettiRain()
+    {
+        var rain = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top);
+        rain.Add<Particles>(Confetti);
+        return rain;
+    }
+
     /// Light that runs over a surface now and then, from the left to the right.
     public static Node Glint(float width, float height, float corner)
     {

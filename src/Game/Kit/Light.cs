@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Fennoway.Game;
 
-/// Light that no drawing can hold, because it fades out on all sides. White, so that an image gives it its colour.
+/// Light that no drawing can hold, because it fades out on all sides. What is white gets its colour from its image.
 static class Light
 {
     const float Radius = 256;
@@ -35,6 +35,15 @@ static class Light
             paint.Color = SKColors.White.WithAlpha((byte)strength);
             canvas.DrawPath(band, paint);
         }
+    });
+
+    /// The deep blue in which gains shine, as large as the largest screen.
+    public static readonly Picture Night = Picture.Painted(880, 1560, canvas =>
+    {
+        SKColor[] steps = [SKColor.Parse("#3C55E4"), SKColor.Parse("#2A3BB0"), SKColor.Parse("#F01A2260"), SKColor.Parse("#E0141A42")];
+        using var glow = SKShader.CreateRadialGradient(new(440, 780), 1200, steps, [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = glow };
+        canvas.DrawPaint(paint);
     });
 
     static SKPoint On(float angle) => new(Radius * MathF.Cos(angle), Radius * MathF.Sin(angle));

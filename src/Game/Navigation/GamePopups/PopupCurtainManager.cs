@@ -9,6 +9,8 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
 {
     const float fadeInDuration = 0.1f;
     const float fadeOutDuration = 0.1f;
+    /// A night's black: a plain one turns the lawn into mud.
+    static readonly Color Dark = Color.Of("#0A0D21");
     const float Darkness = 0.8f;
     /// The next popup often comes right after the last one: the curtain waits for it.
     const int MillisecondsBeforeHiding = 50;
@@ -25,7 +27,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         root.Add<PopupCurtainManager>(manager =>
         {
             manager.canvas = root.Add<Canvas>();
-            manager.curtain = Kit.Cover(root, "Curtain", Color.Black.Fade(0));
+            manager.curtain = Kit.Cover(root, "Curtain", Dark.Fade(0));
             manager.curtain.Node.Active = false;
             manager.curtain.Node.Add<Button>().Clicked += () => (PopupManager.CurrentPopup as BasePopupHandler)?.OnClickCurtain();
         });
@@ -79,7 +81,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
 
     void FadeIn()
     {
-        curtain.Color = Color.Black.Fade(0);
+        curtain.Color = Dark.Fade(0);
         curtain.FadeTo(Darkness, fadeInDuration).Named(curtain.Node.Id);
     }
 

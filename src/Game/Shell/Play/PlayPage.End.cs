@@ -66,7 +66,9 @@ public sealed partial class PlayPage
             await ShowClearRibbonAsync();
         }
         await WaitForPopupsAsync();
-        await ClearPopup.AskAsync(Param.levelIndex);
+        var answer = ClearPopup.AskAsync(Param.levelIndex, clearRibbonAnimator.Node.Find("Confetti")!);
+        clearRibbonAnimator.Node.Active = false;
+        await answer;
         ChangeTo("MainPage");
     }
 
@@ -128,6 +130,5 @@ public sealed partial class PlayPage
         await clearRibbonAnimator.WaitForCurrentClip();
         clearRibbonAnimator.Play(Off);
         await clearRibbonAnimator.WaitForCurrentClip();
-        clearRibbonAnimator.Node.Active = false;
     }
 }

@@ -10,8 +10,15 @@ public sealed class ClearPopup : BasePopupHandler
 {
     Label bonusCoinText = null!;
     Winners winners = null!;
+    Node party = null!;
 
-    public static Task AskAsync(int levelIndex) => PopupManager.ShowAsync(nameof(ClearPopup), levelIndex);
+    /// Takes along the confetti that falls already.
+    public static Task AskAsync(int levelIndex, Node confetti)
+    {
+        var answer = PopupManager.ShowAsync(nameof(ClearPopup), levelIndex);
+        (PopupManager.CurrentPopup as ClearPopup)?.party.Holds(confetti);
+        return answer;
+    }
 
     public static Node Build()
     {
@@ -24,7 +31,7 @@ public sealed class ClearPopup : BasePopupHandler
             Kit.MainButton("NEXT", popup.OnClickClose).At(0, -406),
         ]);
         var winners = root.Get<ClearPopup>()!.winners = Winners.Build(Winners.OverPopup);
-        var party = new Node("Party").Fill().Holds(winners, BuildConfetti());
+        var party = root.Get<ClearPopup>()!.party = new Node("Party").Fill().Holds(Kit.Night(), winners);
         root.Holds(party, OstrelRacePopupBanner.Build("clear_popup"));
         party.ToBack();
         return root;
@@ -35,13 +42,6 @@ public sealed class ClearPopup : BasePopupHandler
         var label = Kit.Bright(text, 96, Tone.Yellow.Line, align: align);
         label.Style = label.Style with { Color = Color.Of("#FFC21F") };
         return label;
-    }
-
-    static Node BuildConfetti()
-    {
-        var confetti = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top);
-        confetti.Add<Particles>(Kit.Confetti);
-        return confetti;
     }
 
     protected override bool EndsLevel => true;

@@ -8,7 +8,9 @@ public sealed class Winners : Component
 {
     /// Their height above the middle of the screen.
     public const float OverBoard = 132, OverPopup = 360;
-    const float Light = 0.75f;
+    /// When the ribbon has unfolded, in seconds from the start of the drive.
+    public const float RibbonAt = 0.5f;
+    const float Light = 0.75f, TurnsASecond = -12;
 
     static readonly (ColorIndex Color, float Size, float Turn, Vector2 Place)[] Drivers =
     [
@@ -30,11 +32,14 @@ public sealed class Winners : Component
 
     void Furnish()
     {
-        rays = Kit.Rays(620, Color.Of("#6F8DFF"), Light).At(0, 20);
+        rays = Kit.Rays(760, Color.Of("#8FA8FF"), Light).At(0, 20);
         karts = [.. Drivers.Select(d => Kit.Kart(d.Color, d.Size, Shade.Tall).Turned(d.Turn).At(d.Place.X, d.Place.Y).Node)];
         ribbon = Kit.Ribbon("LEVEL CLEAR!", 704, Tone.Green).At(0, -92);
         Node.Holds(rays).Holds(karts).Holds(ribbon);
     }
+
+    /// By the clock, so that the popup's light turns on from where it is over the board.
+    protected override void EachFrame() => rays.Turned((float)(Frame.Time * TurnsASecond % 360));
 
     /// The karts drive in from above, one after the other, and the ribbon unfolds.
     public Sequence DriveIn()
