@@ -46,7 +46,8 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
 
     Answer Create(Nothing _)
     {
-        var (id, password) = (Guid.NewGuid().ToString(), Secret());
+        // Short enough to be read out to whoever helps, without letters that look like digits.
+        var (id, password) = (RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZ23456789", 12), Secret());
         TakeIn(id, password);
         return new Created(id, password, Enter(id));
     }
@@ -54,7 +55,7 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
     Answer Login(Credentials login)
     {
         // The game keeps its first account for good: one from another server, or from before this file was lost, is taken in.
-        if (Guid.TryParse(login.UserId, out _) && login.Password.Length >= 32) TakeIn(login.UserId, login.Password);
+        if (login is { UserId.Length: >= 12 and <= 36, Password.Length: >= 32 }) TakeIn(login.UserId, login.Password);
         return store.Read("SELECT isDeleted FROM account JOIN password ON account = id WHERE id = $id AND hash = $hash",
             row => row.GetBoolean(0), ("$id", login.UserId), ("$hash", Hash(login.Password))) switch
         {

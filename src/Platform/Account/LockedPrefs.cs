@@ -31,6 +31,9 @@ static class LockedPrefs
         }
         catch (Exception e) when (e is CryptographicException or FormatException or JsonException)
         {
+            // Laid aside: whoever finds its key again can still be helped.
+            SettingsStore.SetString(key + "_UNREADABLE", stored);
+            SettingsStore.Delete(key);
             Debugger.Error($"{key} cannot be read: {e.GetType().Name}");
             return null;
         }

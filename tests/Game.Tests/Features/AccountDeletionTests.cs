@@ -48,5 +48,7 @@ public sealed class AccountDeletionTests
         Click(game, "DELETE");
         game.Meanwhile(() => Top<AccountDeletionCompletePopup>() != null, step: 1 / 60d);
         Assert.Equal(1, SettingsStore.GetInt("ACCOUNT_DELETED"));
+        KestromPlatform.Thessil.ThessilHelper.SetSessionExpire();
+        Assert.Null(Top<SessionExpiredQuitPopup>());
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class SettingPopup
 {
     const string AccountDeleted = "ACCOUNT_DELETED";
 
+    /// The game only says goodbye any more.
+    public static bool IsAccountDeleted => SettingsStore.GetInt(AccountDeleted) != 0;
+
     public void OnClickDeleteAccount() => ShowDeleteAccountPopupAsync().Forget();
 
     public async Task ShowDeleteAccountPopupAsync()
@@ -59,7 +62,7 @@ public sealed partial class SettingPopup
     /// Before anything reads what is stored.
     public static void CheckAccountDeletion()
     {
-        if (SettingsStore.GetInt(AccountDeleted) == 0) return;
+        if (!IsAccountDeleted) return;
         SettingsStore.DeleteAll();
         SettingsStore.Save();
     }

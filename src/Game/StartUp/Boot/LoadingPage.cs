@@ -2,6 +2,7 @@ using System.Text.Json;
 using KestromModule.Core;
 using KestromModule.PexoConsent;
 using KestromPlatform.Thessil;
+using Popups;
 using Utility;
 
 namespace Fennoway.Game;
@@ -14,11 +15,7 @@ public sealed class LoadingPage : Component
     public Node Front { get; set; } = null!;
 
     /// Called once, before any scene.
-    public static void SetThessilCallback()
-    {
-        ThessilHelper.OnCompleteInit += (_, _) => OnCompleteInitThessil().Forget();
-        ThessilHelper.OnSessionExpired += () => OnSessionExpired().Forget();
-    }
+    public static void SetThessilCallback() => ThessilHelper.OnSessionExpired += () => OnSessionExpired().Forget();
 
     protected override void WhenStarted() => OrFailAsync(StartAsync()).Forget();
 
@@ -80,24 +77,10 @@ public sealed class LoadingPage : Component
         ConnectionStepLogHelper.SendLoadComplete();
     }
 
-    /// The first log-in has ended, well or not: whatever waited for it may go on.
-    static async Task OnCompleteInitThessil()
-    {
-        if (!Director.IsNetworkOK)
-        {
-            Debugger.Verbose("---------------- IsNetworkOK is false");
-            return;
-        }
-        Debugger.Verbose("---------------- after check IsNetworkOK");
-        await Frame.Until(() => Platform.IsInitialized);
-        Debugger.Verbose("---------------- after Platform.IsInitialized");
-        ScreenLock.Lock();
-        ScreenLock.Unlock();
-    }
-
     static async Task OnSessionExpired()
     {
         Debugger.Verbose("------ ThessilHelper :: SessionExpired !!!!!!!!!!!");
-        await SessionExpiredHelper.Show();
+        // That of a deleted account is over by itself.
+        if (!SettingPopup.IsAccountDeleted) await SessionExpiredHelper.Show();
     }
 }

@@ -102,6 +102,15 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_record_without_its_key_is_laid_aside_and_the_player_gets_another_account()
+    {
+        using (device.LogIn()) SecretStore.Set("LOCKED_PREFS_KEY", Convert.ToBase64String(new byte[32]));
+        using var game = device.LogIn();
+        Assert.Equal((true, 2), (ThessilHelper.IsReady, Asked("CreateId").Length));
+        Assert.StartsWith("locked:", SettingsStore.GetString("THESSIL_LOGIN_INFO_UNREADABLE"));
+    }
+
+    [Fact]
     public void A_refused_session_is_told_once_before_the_state_changes_and_the_notice_ends_the_game()
     {
         using var game = device.LogIn();
