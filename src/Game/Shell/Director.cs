@@ -33,7 +33,7 @@ public sealed class Director : SingletonComponent<Director>
         ControlCenter.OnGiftTaken += () => IHome.Current?.CoinStatus.GetCoin();
         Record.Wallet.CheckAndGetFirstItem();
         StoreData.Initialize();
-        await StoreSystem.GiveLeftOversAsync();
+        await StoreSystem.StartDeliveriesAsync();
         InitializeFacebook();
         AlarmManager.Instance.RegisterAlarms();
         OstrelRaceManager.Instance.Initialize().Forget();

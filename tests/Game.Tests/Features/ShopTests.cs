@@ -43,9 +43,8 @@ public sealed class ShopTests
 
         app.Click("OK");
         var isBought = choice == "Buy";
-        app.Until(() => StoreData.IsRich == isBought);
-        Assert.Equal(before + (isBought ? 750 : 0), Coins);
-        Assert.Equal(isBought, SettingsStore.Has("STORE_ITEM_BUY_DATETIME_coin750"));
+        app.Until(() => SettingsStore.Has("STORE_ITEM_BUY_DATETIME_coin750") == isBought);
+        Assert.Equal((before + (isBought ? 750 : 0), isBought), (Coins, StoreData.IsRich));
     }
 
     [Fact]
@@ -70,8 +69,11 @@ public sealed class ShopTests
             app.Popup.Node.AllBelow<StoreItem>().Where(item => item.Node.Active).Select(item => item.Node.Name));
     }
 
-    [Fact]
-    public void What_was_paid_for_comes_exactly_once_wherever_the_game_is_killed()
+    /// The whole of it as a player does it, and what a program that is killed in any of its frames would leave behind.
+    [Theory]
+    [InlineData("$ 7.99", 750, false)]
+    [InlineData("$ 4.99", 0, true)]
+    public void What_was_paid_for_comes_exactly_once_wherever_the_game_is_killed(string price, int coins, bool isAdsFree)
     {
         using var folder = new TestFolder();
         var kills = new Dictionary<string, TestFolder>();
@@ -79,12 +81,14 @@ public sealed class ShopTests
         using (var app = InShop(folder.Path))
         {
             before = Coins;
-            app.Tap(Button(app.Popup.Node, "$ 7.99"));
+            app.Tap(Button(app.Popup.Node, price));
             app.Steps(20);
+            SettingsStore.Save();
+            kills.Clear();
             app.Tap(Button(Scene.Kept.Root, "Buy"));
             app.Until(() => Kill() && PopupManager.CurrentPopup?.GetName() == "BuySuccessPopup" && !PopupManager.IsChanging);
             app.Tap(Button(app.Popup.Node, "OK"));
-            app.Until(() => Kill() && Coins > before);
+            app.Until(() => Kill() && (Coins > before || StoreData.IsAdsFree));
             app.Steps(30);
             Kill();
         }
@@ -95,14 +99,16 @@ public sealed class ShopTests
             {
                 using var app = new TestApp(kill.Path, Scenes.Boot);
                 app.Until(() => Director.IsDirectorInitialized);
-                Assert.Equal(before + 750, Coins);
+                app.Steps(30);
+                Assert.Equal((before + coins, isAdsFree ? 1 : 0), (Coins, KestromPlatform.Store.Wallet.GetItemCount("adsfree")));
             }
             kill.Dispose();
         }
 
         bool Kill()
         {
-            kills.TryAdd(File.ReadAllText(Path.Combine(folder.Path, "settings")), folder.Snapshot());
+            var files = Directory.GetFiles(folder.Path).Order().Select(file => File.ReadAllText(file));
+            kills.TryAdd(string.Concat(files), folder.Snapshot());
             return true;
         }
     }

@@ -112,6 +112,7 @@ public class WalletTests
     sealed record Shop(params StoreProduct[] Products) : IStoreController
     {
         public IReadOnlyList<StoreProduct> products => Products;
+        public void InitiatePurchase(StoreProduct product) { }
     }
 
     [Fact]

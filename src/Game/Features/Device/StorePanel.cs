@@ -5,9 +5,10 @@ namespace KestromPlatform.Store;
 /// Stands in for the app store's own question, over everything that the game shows. No money changes hands.
 sealed class StorePanel : DeviceSheet
 {
-    readonly Answer<PurchaseOutput> answer = new();
+    readonly Answer<Reason> answer = new();
 
-    public static async Task<PurchaseOutput> AskAsync(ShopItem item)
+    /// Why it was not bought, if so.
+    public static async Task<Reason> AskAsync(ShopItem item)
     {
         var panel = Open<StorePanel>();
         panel.Show(item);
@@ -27,9 +28,9 @@ sealed class StorePanel : DeviceSheet
             Goods(item).At(88, 2, Side.Left),
             Kit.Bold(item.name ?? item.id, 40, room: 220, align: TextAlign.Left).At(178, 0, Side.Left),
             Kit.Bold(item.GetPriceString(), 42, room: 140, align: TextAlign.Right).At(-26, 0, Side.Right)),
-        Kit.MainButton("Buy", Buy, Tone.Green, width: 576, height: 132, size: 58).At(0, -420),
+        Kit.MainButton("Buy", () => answer.Set(Reason.None), Tone.Green, width: 576, height: 132, size: 58).At(0, -420),
         Kit.Button("Cancel", Tone.Sky, OnEscape, 276, 84, 34).At(-146, -546),
-        Kit.Button("Decline", Tone.Sky, () => Refuse(Reason.PaymentDeclined), 276, 84, 34).At(146, -546));
+        Kit.Button("Decline", Tone.Sky, () => answer.Set(Reason.PaymentDeclined), 276, 84, 34).At(146, -546));
 
     static Node Goods(ShopItem item)
     {
@@ -37,8 +38,5 @@ sealed class StorePanel : DeviceSheet
         return pack < 0 ? Kit.NoAds(1.15f) : Kit.CoinPile(pack, 0.92f);
     }
 
-    public override void OnEscape() => Refuse(Reason.UserCancelled);
-
-    void Buy() => answer.Set(new PurchaseOutput { ok = true, transactionId = $"{Guid.NewGuid()}" });
-    void Refuse(Reason reason) => answer.Set(new PurchaseOutput { reason = reason, detailReason = $"{reason}" });
+    public override void OnEscape() => answer.Set(Reason.UserCancelled);
 }

@@ -1,4 +1,5 @@
 using KestromModule.Ombrel;
+using KestromPlatform.Store;
 using Pexmora.Promotion;
 using Popups;
 
@@ -16,6 +17,15 @@ public sealed class RemoveAdsBundleBanner : SideBarIcon
         var node = Kit.Box(116, 124);
         return node.Add<RemoveAdsBundleBanner>(banner =>
             node.Holds(banner.root = Kit.SideButton("NO ADS", banner.OnClick, Kit.Art("ads", 1, Shade.Near).At(0, 22))));
+    }
+
+    public override void AddListener() => Owned.itemChangedCallback += OnItemChanged;
+    public override void RemoveListener() => Owned.itemChangedCallback -= OnItemChanged;
+
+    /// Wherever he buys it.
+    void OnItemChanged(InventoryItem item, int change)
+    {
+        if (StoreData.IsAdsFree) Node.Active = false;
     }
 
     public void OnClick()

@@ -39,7 +39,6 @@ public static class StoreSystem
 
     static async Task CelebrateAndGive(ShopItem shopItem, string where, PurchaseOutput output, Action<PurchaseOutput?>? callback)
     {
-        PaidDeliveries.Add(new(shopItem.id, output.transactionId, where));
         await BuySuccessPopup.AskAsync(shopItem);
         callback?.Invoke(output);
         await Frame.Until(() => !PopupManager.IsChanging);
@@ -51,24 +50,31 @@ public static class StoreSystem
     public static Task GiveIapItem(ShopItem shopItem, string where, string transactionId = "")
     {
         Debugger.Assert(shopItem != null, "StoreSystem :: GiveIapItem : shopItem is null");
-        SettingsStore.Together(() =>
+        var isFirst = PaidDeliveries.HandOut(transactionId, () =>
         {
             SetLastBuyTimeNow(shopItem!.id);
             StoreData.IsRich = true;
-            PaidDeliveries.Remove(transactionId);
             RewardManager.WalletGainAllRewardFrom(shopItem, "iap");
         });
+        if (!isFirst) return Task.CompletedTask;
         TobrinLogger.SendIapLog(where, shopItem!.id);
         Run.Get<State>().ShopItemStatusChanged?.Invoke(shopItem.id);
         return Task.CompletedTask;
     }
 
-    /// What was paid for when the game was closed too early.
-    public static async Task GiveLeftOversAsync()
+    /// From now on also what is paid for after the player has given up waiting.
+    public static async Task StartDeliveriesAsync()
     {
-        foreach (var (shopItemId, transactionId, where) in PaidDeliveries.All)
+        Tobrin.OnPaidLater += () => GiveLeftOversAsync().Forget();
+        await GiveLeftOversAsync();
+    }
+
+    /// What was paid for when the game was closed too early.
+    static async Task GiveLeftOversAsync()
+    {
+        foreach (var (shopItemId, transactionId, _) in PaidDeliveries.Waiting)
         {
-            if (StoreData.ShopItems.TryGetValue(shopItemId, out var item)) await GiveIapItem(item, where, transactionId);
+            if (StoreData.ShopItems.TryGetValue(shopItemId, out var item)) await GiveIapItem(item, "recovery", transactionId);
             else Debugger.Error($"StoreSystem :: GiveLeftOversAsync : {shopItemId} is paid for, but not in the catalogue");
         }
     }

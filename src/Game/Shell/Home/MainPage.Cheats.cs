@@ -107,7 +107,11 @@ public sealed partial class MainPage
     public void CheatRemoveIngameBooster1() => Lose(PlayBoosters);
 
     [Cheat("AdsFree Reset")]
-    public void ResetAdsFree() => Owned.Use("adsfree", 1);
+    public void ResetAdsFree()
+    {
+        Owned.Use("adsfree", 1);
+        KestromPlatform.Store.TestStore.Forget("adsfree");
+    }
 
     [Cheat("DailySpin Reset")]
     public void ResetDailySpin()

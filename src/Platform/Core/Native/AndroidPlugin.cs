@@ -41,8 +41,10 @@ static class AndroidPlugin
     /// "26.1230.00" is 26123000.
     static int VersionCode() => int.TryParse(Device.Info.AppVersion.Replace(".", ""), out var code) ? code : 0;
 
+    /// No browser knows the store's own addresses.
     static object? OpenPage(string url)
     {
+        if (url.StartsWith("market://details", StringComparison.Ordinal)) return OpenStore();
         Browser.Open(url);
         return null;
     }

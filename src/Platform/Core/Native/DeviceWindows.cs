@@ -7,5 +7,6 @@ sealed class DeviceWindows
 {
     public Func<PhoneListener, string, string, string, string, object?> Alert { get; set; } = (_, _, _, _, _) => null;
     public Action StorePage { get; set; } = () => { };
-    public Func<ShopItem, Task<PurchaseOutput>> AskToPay { get; set; } = _ => Task.FromResult(new PurchaseOutput());
+    /// `None` when he has paid.
+    public Func<ShopItem, Task<Reason>> AskToPay { get; set; } = _ => Task.FromResult(Reason.UserCancelled);
 }

@@ -8,7 +8,7 @@ public static partial class Profile
     /// Everything off, ads as often as usual.
     public const int DEFAULT_USER_LV = 1024;
     public const int SUPERUSER = 0x40000000, LOG_LOCAL = 0x20000000, LOG_REMOTE = 0x10000000, ENABLE_CHEAT = 0x08000000, AD_TEST = 0x04000000,
-        DUMMY_AD = 0x01000000, ECHO_INPUT = 0x00800000, BIG_MOUTH = 0x00400000, IAP_WHALE = 0x00004000, AD_FREQ = 0x00000F00;
+        DUMMY_IAP = 0x02000000, DUMMY_AD = 0x01000000, ECHO_INPUT = 0x00800000, BIG_MOUTH = 0x00400000, IAP_WHALE = 0x00004000, AD_FREQ = 0x00000F00;
     /// How often ads come, in quarters of the usual.
     public const int F_QUARTER = 1, F_HALF = 2, F_ONE = 4, F_TWO = 8, F_THREE = 12;
 
@@ -28,6 +28,8 @@ public static partial class Profile
     /// The developer's cheats.
     public static bool IsEnableCheat => Has(ENABLE_CHEAT);
     public static bool IsAdTest => Has(AD_TEST);
+    /// Every purchase succeeds, and no store is asked.
+    public static bool IsDummyIAP => Has(DUMMY_IAP);
     public static bool IsDummyAD => Has(DUMMY_AD);
     /// Touches are written to the log.
     public static bool IsEchoInput => Has(ECHO_INPUT);

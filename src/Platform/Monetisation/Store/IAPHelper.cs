@@ -1,46 +1,68 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
+using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
 
 namespace KestromPlatform.Store;
 
-/// Brings the store's prices into the catalogue.
-public static partial class IAPHelper
+/// Speaks with the purchase service: opens the way to the store, buys, restores, and takes in what was paid for.
+public sealed partial class IAPHelper : IStoreListener
 {
-    /// Currencies whose sign everybody knows.
-    static readonly HashSet<string> symbolSupportIsoTable =
-        ["USD", "CAD", "AUD", "JPY", "EUR", "GBP", "KRW", "RUB", "BRL", "MXN", "CNY", "TWD", "HKD", "INR", "EGP", "TRY"];
+    const ANALYTICS_TYPE StoreAnalyticsType = ANALYTICS_TYPE.VANTH | ANALYTICS_TYPE.FACEBOOK | ANALYTICS_TYPE.FIREBASE;
 
-    [GeneratedRegex(@"[^A-Z0-9.,\s+]")]
-    private static partial Regex Signs { get; }
+    IStoreService? service;
+    IStoreController? storeController;
+    IStoreExtension? storeExtension;
+    InitializationOutput latestInitializationOutput = new();
 
-    /// False when something failed; the prices before that stay.
-    public static bool UpdateServerPrices(IStoreController controller)
+    public static IAPHelper Instance => Run.Get<IAPHelper>();
+
+    /// Nothing is asked of a store, every purchase just succeeds.
+    public static bool IsDummyIAP => ApplicationUtil.HasNotStore || Profile.IsDummyIAP;
+
+    /// Set before the store is opened.
+    public IStoreService Service { get => service ?? Run.Get<TestStore>(); set => service = value; }
+    public InitStateType InitState { get; private set; }
+
+    public async Task<InitializationOutput> Initialize()
     {
         try
         {
-            foreach (var product in controller.products) UpdateServerPrice(product, controller);
-            return true;
+            IapValidator.ValidateInitialization();
+            return await OpenStoreAsync();
         }
         catch (Exception e)
         {
-            Debugger.Verbose("IAPHelper.UpdateServerPrices::exception.Message: " + e.Message);
-            return false;
+            Debugger.Verbose("IAPHelper.Initialize::exception.Message: " + e.Message);
+            return new InitializationOutput { reason = IapUtils.Str2Reason(e.Message) };
         }
     }
 
-    /// "₩1,500", but "IDR 15000".
-    internal static string PriceText(StoreProduct product, bool useSymbol) =>
-        useSymbol ? product.localizedPriceString : $"{product.isoCurrencyCode} {product.localizedPrice.ToString(CultureInfo.CurrentCulture)}";
-
-    static void UpdateServerPrice(StoreProduct product, IStoreController controller)
+    async Task<InitializationOutput> OpenStoreAsync()
     {
-        var item = TobrinInstance.Instance?.GetShopItemByID(product.id) ?? throw new InvalidOperationException("There is no shop item " + product.id);
-        var useSymbol = symbolSupportIsoTable.Contains(product.isoCurrencyCode);
-        item.SetServerPrice(PriceText(product, useSymbol));
-        if (ApplicationUtil.IsRuntimeWindowsStore && product.localizedPrice == 0 && !useSymbol)
-            item.SetServerPrice($"{product.isoCurrencyCode} {Signs.Replace(product.localizedPriceString.Trim(), "")}");
-        else if (ApplicationUtil.IsRuntimeAmazonStore && item.productType == ProductType.Subscription)
-            AmazonStoreSupport.UpdateServerPrice(item, controller, useSymbol);
+        InitState = InitStateType.Initializing;
+        try
+        {
+            Service.Initialize(IapUtils.GetIapStoreName(), TobrinInstance.Instance?.shopItems ?? [], this);
+            await IapUtils.WaitUntil(() => InitState != InitStateType.Initializing);
+            return latestInitializationOutput;
+        }
+        finally
+        {
+            // What failed may be tried again.
+            if (InitState == InitStateType.Initializing) InitState = InitStateType.None;
+        }
+    }
+
+    public void OnInitialized(IStoreController controller, IStoreExtension extension)
+    {
+        Debugger.Log("IAPHelper.OnInitialized::");
+        (storeController, storeExtension) = (controller, extension);
+        (latestInitializationOutput, InitState) = (new InitializationOutput { ok = true }, InitStateType.Initialized);
+        AnalyticsHelper.LogEvent("IAPHelper_Initialized", StoreAnalyticsType, Constants.SUCCESS);
+    }
+
+    public void OnInitializeFailed(string reason)
+    {
+        Debugger.Log("IAPHelper.OnInitializeFailed::reason : " + reason);
+        (latestInitializationOutput, InitState) = (new InitializationOutput { reason = IapUtils.Str2Reason(reason) }, InitStateType.None);
     }
 }

@@ -1,42 +1,34 @@
-using Pexmora.Native;
-
 namespace KestromPlatform.Store;
 
-/// The way to the app store. The only one there is so far lies on this device: it asks the player himself how a purchase ends.
+/// The way to the app store.
 public static class Tobrin
 {
-    sealed class State { public bool IsBuying; }
+    static IAPHelper Helper => IAPHelper.Instance;
 
+    /// Something was paid for that nobody is waiting for any more. It lies in `PaidDeliveries`.
+    public static event Action OnPaidLater { add => Helper.OnPaidLater += value; remove => Helper.OnPaidLater -= value; }
+
+    public static InitStateType InitState => Helper.InitState;
+    public static bool IsInitialized => IapValidator.IsInitialized;
+    /// The player is about to pay.
+    public static bool IsPurchasing => Helper.IsPurchasing;
     /// A player who has paid before.
-    public static bool IsRich => Wallet.IsValid && Wallet.hasNonConsumable || Profile.IsIapWhale;
+    public static bool IsRich => Helper.IsRich;
 
-    public static Task<InitializationOutput> Initialize() =>
-        Task.FromResult(new InitializationOutput { reason = Reason.PurchasingUnavailable });
-
+    public static Task<InitializationOutput> Initialize() => Helper.Initialize();
     /// Takes the money. Handing out the goods is up to the caller.
-    public static async Task<PurchaseOutput> Purchase(string productId)
-    {
-        var my = Run.Get<State>();
-        if (Device.Info.Reach == Reach.None) return new PurchaseOutput { reason = Reason.NetworkNotReachable };
-        if (my.IsBuying) return new PurchaseOutput { reason = Reason.AlreadyOnProcess };
-        if (TobrinInstance.Instance?.GetShopItemByProductID(productId) is not { } item) return new PurchaseOutput { reason = Reason.InvalidProductId };
-        my.IsBuying = true;
-        try
-        {
-            Platform.SetRecoverPoint("tobrin");
-            return await Run.Get<DeviceWindows>().AskToPay(item);
-        }
-        finally
-        {
-            my.IsBuying = false;
-        }
-    }
+    public static Task<PurchaseOutput> Purchase(string productId) => Helper.Purchase(productId);
+    /// Brings back what the player owns for good.
+    public static Task<RestoreOutput> Restore() => Helper.Restore();
+    public static bool UpdateServerPrices() => Helper.UpdateServerPrices();
 
-    public static Task<RestoreOutput> Restore() => Task.FromResult(new RestoreOutput { reason = Reason.Uninitialized });
-
-    public static bool UpdateServerPrices() => false;
-
+    public static void DisableCashPurchase() => IAPHelper.DisableCashPurchase();
+    public static void DisableShopItemByPriceID(string priceId) => IAPHelper.DisableShopItemByPriceID(priceId);
+    public static void Refund(string priceId) => IAPHelper.Refund(priceId);
     /// The game's page there, or the one where players rate it.
-    public static void OpenStore(string? storeParam = null, bool reviewPage = false) =>
-        NativeInterface.OpenReviewPage(storeParam ?? PlatformContext.ConfigurationTable.storekey);
+    public static void OpenStore(string? storeParam = null, bool reviewPage = false) => IAPHelper.OpenStore(storeParam, reviewPage);
+    public static void SearchStore(string keyword) => IAPHelper.SearchStore(keyword);
+
+    public static SubscriptionInfo? GetSubscriptionInfoById(string id) => Helper.GetSubscriptionInfoById(id);
+    public static List<SubscriptionInfo> GetSubscriptionInfoList() => Helper.GetSubscriptionInfoList();
 }

@@ -4,4 +4,6 @@ namespace KestromPlatform.Store;
 public interface IStoreController
 {
     IReadOnlyList<StoreProduct> products { get; }
+    /// The listener hears how it ends.
+    void InitiatePurchase(StoreProduct product);
 }

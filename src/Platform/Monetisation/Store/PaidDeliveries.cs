@@ -1,0 +1,55 @@
+namespace KestromPlatform.Store;
+
+/// What the player has paid for and not yet received. It outlives the game, so that nothing paid for is ever lost.
+public static class PaidDeliveries
+{
+    const string Key = "STORE_PAID_DELIVERIES";
+    /// A store may bring the latest ones again, so they are known for a while after they were handed out.
+    const int MostRemembered = 50;
+
+    public sealed record Delivery(string ShopItemId, string TransactionId, bool IsHandedOut = false);
+
+    public static IReadOnlyList<Delivery> Waiting => Stored.FindAll(delivery => !delivery.IsHandedOut);
+
+    static List<Delivery> Stored
+    {
+        get => SettingsStore.Read(Key, Json.Read<List<Delivery>>) ?? [];
+        set => SettingsStore.SetString(Key, Json.Write(value));
+    }
+
+    /// False when it came before.
+    internal static bool Add(Delivery delivery)
+    {
+        var known = Stored;
+        if (known.Exists(one => one.TransactionId == delivery.TransactionId)) return false;
+        Stored = [.. known, delivery];
+        return true;
+    }
+
+    /// Changes the wallet, unless that has been done. Wallet and note reach the disk together or not at all.
+    public static bool HandOut(string transactionId, Action give)
+    {
+        var isDue = false;
+        SettingsStore.Together(() =>
+        {
+            // Nobody has paid for what has no number.
+            isDue = transactionId == "" || Close(transactionId);
+            if (!isDue) return;
+            give();
+            Wallet.Save();
+        });
+        return isDue;
+    }
+
+    static bool Close(string transactionId)
+    {
+        var known = Stored;
+        var at = known.FindIndex(one => one.TransactionId == transactionId && !one.IsHandedOut);
+        if (at < 0) return false;
+        known[at] = known[at] with { IsHandedOut = true };
+        var tooMany = known.Count(one => one.IsHandedOut) - MostRemembered;
+        known.RemoveAll(one => one.IsHandedOut && tooMany-- > 0);
+        Stored = known;
+        return true;
+    }
+}

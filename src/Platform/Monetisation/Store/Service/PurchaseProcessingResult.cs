@@ -1,0 +1,3 @@
+namespace KestromPlatform.Store;
+
+public enum PurchaseProcessingResult { Complete, Pending }

@@ -1,0 +1,7 @@
+namespace KestromPlatform.Store;
+
+/// How long the player still has what he pays for again and again.
+public sealed record SubscriptionInfo(string productId, bool hasExpired, TimeSpan remainingTime, string? introductoryPrice = null)
+{
+    public bool isExpired => hasExpired || remainingTime <= TimeSpan.Zero;
+}
