@@ -1,6 +1,7 @@
 using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.Localization;
+using KestromModule.PexoConsent;
 using KestromModule.ResourceCacheSystem;
 using KestromModule.StoreUpdateBase;
 using KestromModule.StoreUpdateGoogleStore;
@@ -18,6 +19,7 @@ using KestromPlatform.Ostrel;
 using KestromPlatform.Store;
 using KestromPlatform.Syndril;
 using KestromPlatform.Thessil;
+using KestromPlatform.Ump;
 using Pexmora.Native;
 using Popups;
 
@@ -36,6 +38,7 @@ public static class RuntimeGeneratedInitializer
         windows.Alert = AlertPanel.Show;
         windows.StorePage = StorePagePanel.Show;
         windows.AskToPay = StorePanel.AskAsync;
+        windows.AskForConsent = ConsentFormPanel.AskAsync;
         SupportDesk.Shared.Connect(SupportPanel.ShowQuestions, SupportPanel.ShowConversation);
         AppProfile.Current = new GameProfile();
         OutsideLogin.Ask = company => Define.IsTesting ? LoginPanel.AskAsync(company) : Task.FromResult<string?>(null);
@@ -48,6 +51,8 @@ public static class RuntimeGeneratedInitializer
     public static void AfterAssembliesLoaded()
     {
         SettingPopup.CheckAccountDeletion();
+        UmpHelper.SetUmpConsent(new MaxUmpConsent());
+        MaxUmpConsent.Load();
         PrepareAccount();
         LoadingPage.SetThessilCallback();
         CorvinConfig.AfterAssembliesLoaded();

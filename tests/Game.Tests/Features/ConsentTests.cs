@@ -148,4 +148,87 @@ public sealed class ConsentTests : IDisposable
         Assert.False(ScreenLock.IsLock);
         Assert.Null(Scene.First<ConsentWindow>());
     }
+
+    /// A question of the device, over everything else.
+    static void Answer(TestHost game, params string[] texts)
+    {
+        PushButton? Button(string text) => Scene.Kept.Root.AllBelow<PushButton>().FirstOrDefault(button => button.Text == text);
+        foreach (var text in texts)
+        {
+            if (text.StartsWith('<')) game.Tap(Scene.Kept.Root.AllBelow<Label>().First(label => label.Text == text).Node);
+            else if (int.TryParse(text, out var choice)) game.Tap(Scene.Kept.Root.AllBelow<SlideToggle>()[choice].Node);
+            else
+            {
+                game.Until(() => Button(text) != null);
+                game.Steps(30);
+                game.Tap(Button(text)!.Node);
+            }
+            game.Steps(5);
+        }
+    }
+
+    TestHost StartIn(string country, DeviceKind kind = DeviceKind.Android, string system = "Android OS 15")
+    {
+        var game = new TestHost(player.Path);
+        Device.Info = Device.Info with { Locale = country, Kind = kind, OsVersion = system };
+        game.Host.StartGame();
+        return game;
+    }
+
+    [Theory]
+    [InlineData(true, "Yes")]
+    [InlineData(false, "No")]
+    [InlineData(true, "1", "SAVE")]
+    [InlineData(false, "0", "2", "SAVE")]
+    public void In_Europe_the_first_start_asks_what_ads_may_know(bool isAgreed, params string[] answers)
+    {
+        using (var game = StartIn("de-DE"))
+        {
+            game.Until(() => Scene.Kept.Root.AllBelow<PushButton>().Any(button => button.Text == "Yes"));
+            game.Steps(30);
+            Assert.False(Platform.IsShownTargetingAdsAgreed);
+            if (answers.Length > 1) Answer(game, "<link=choose>Choose one by one</link>");
+            Answer(game, answers);
+            game.Until(() => IsPlaying);
+            Assert.Equal((isAgreed, true), (Platform.IsTargetingAdsAgreed, Platform.IsShownTargetingAdsAgreed));
+            Assert.Equal(!isAgreed, SettingsStore.GetInt("PEXOCONSENT_IS_GDPR_REJECTED") == 1);
+            Assert.Empty(game.Failures);
+        }
+        using var next = StartIn("de-DE");
+        next.Until(() => IsPlaying);
+
+        var again = PexoConsentHelper.ShowOptOutAdsSettingAsync();
+        Answer(next, isAgreed ? "No" : "Yes");
+        next.Await(again);
+        Assert.Equal((!isAgreed, false), (Platform.IsTargetingAdsAgreed, ScreenLock.IsLock));
+    }
+
+    [Theory]
+    [InlineData("iOS 17.2", null, "Allow", true)]
+    [InlineData("iOS 17.2", "1.0.0", "GO ON Do not allow", false)]
+    [InlineData("iOS 14.4", null, "", false)]
+    public void A_phone_that_asks_for_tracking_does_so_once_and_who_has_updated_hears_why(string system, string? installed, string answers, bool isAllowed)
+    {
+        if (installed != null) using (new TestHost(player.Path)) SettingsStore.SetString("InstallVersion", installed);
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = StartIn("en-US", DeviceKind.Ios, system);
+            var heard = new List<bool>();
+            Platform.ATTAgree += heard.Add;
+            if (start == 0 && answers != "")
+            {
+                if (installed != null)
+                {
+                    game.Until(() => Scene.First<ATTPrePrompt>() != null);
+                    game.Steps(30);
+                    game.Tap(Scene.First<ATTPrePrompt>()!.Node.Below<PushButton>()!.Node);
+                }
+                Answer(game, answers.Replace("GO ON ", ""));
+            }
+            game.Until(() => IsPlaying);
+            Assert.Equal(answers == "" ? [] : [isAllowed], heard);
+            Assert.Null(Scene.First<ATTHelper>());
+            Assert.Empty(game.Failures);
+        }
+    }
 }

@@ -19,4 +19,36 @@ public sealed class ATTHelper : Component
         panel.Active = false;
         return panel.Get<ATTPrePrompt>()!;
     }
+
+    /// Nobody has updated the game yet: this player has just come, and knows nothing else.
+    static bool isFirstRun => SettingsStore.GetString("InstallVersion", null) is not { } installed || installed == Profile.CurrentVersion;
+
+    protected override void WhenEnabled() => ATTPrePrompt.OnDidClickContinue += OnClickConitinue;
+    protected override void WhenDisabled() => ATTPrePrompt.OnDidClickContinue -= OnClickConitinue;
+
+    public void Begin()
+    {
+        // Who has answered hears no more of it: the phone only tells what he said.
+        if (isFirstRun || TrackingAuthorization.Status != AuthorizationStatus.NOT_DETERMINED) ShowATTAlert();
+        else ShowPrePrompt();
+    }
+
+    public static void ShowATTAlert()
+    {
+        Log.Plain("ATT.ShowATTAlert : Requesting authorization...");
+        TrackingAuthorization.Request();
+    }
+
+    public void ShowPrePrompt() => ShowPrePromptWithOrientation(Screen.Size.X > Screen.Size.Y ? 1 : 0);
+
+    public void ShowPrePromptWithOrientation(int index)
+    {
+        for (var i = 0; i < prepromts.Length; i++)
+        {
+            prepromts[i].Node.Active = i == index;
+            if (i == index) prepromts[i].Show();
+        }
+    }
+
+    static void OnClickConitinue() => ShowATTAlert();
 }

@@ -3,7 +3,13 @@ namespace KestromModule.PexoConsent;
 /// Explains the phone's question before it comes.
 public sealed class ATTPrePrompt : ConsentWindow
 {
-    public static event Action? OnDidClickContinue;
+    sealed class State { public Action? DidClickContinue; }
+
+    public static event Action OnDidClickContinue
+    {
+        add => Run.Get<State>().DidClickContinue += value;
+        remove => Run.Get<State>().DidClickContinue -= value;
+    }
 
     public static Node Build() => Build<ATTPrePrompt>("One more thing", height: 716, window =>
     [
@@ -20,7 +26,7 @@ public sealed class ATTPrePrompt : ConsentWindow
     public void OnClickConitinue()
     {
         ButtonFeedback.Play();
-        OnDidClickContinue?.Invoke();
         Node.Active = false;
+        Run.Get<State>().DidClickContinue?.Invoke();
     }
 }

@@ -13,10 +13,11 @@ sealed class ConsentFormPanel : DeviceSheet
     Node question = null!, details = null!;
 
     /// For each purpose, whether he allows it.
-    public static async Task<bool[]> AskAsync(string company)
+    public static async Task<bool[]> AskAsync()
     {
         var panel = Open<ConsentFormPanel>();
-        panel.Show(company);
+        var company = PexoConsentBehaviour.Instance.Setting.companyDisplayName;
+        panel.Show(company == "" ? PlatformContext.ConfigurationTable.appname : company);
         try { return await panel.answer.Task; }
         finally { panel.Node.Destroy(); }
     }

@@ -5,13 +5,14 @@ using Utility;
 namespace KestromModule.PexoConsent;
 
 /// Opens the windows in which the player agrees, one at a time. While one asks, touches reach nothing else.
-public sealed class PexoConsentBehaviour : Component, ICheatPadViewCreator
+public sealed partial class PexoConsentBehaviour : Component, ICheatPadViewCreator
 {
     /// Europe has no terms of its own.
     public enum WindowType { ConsentKR = 0, ConsentEU = 1, ConsentWorld = 2, TargetingAds = 3, ATT = 4 }
 
     Action? _callback;
-    ConsentWindow? window;
+    /// A window, or what leads to the phone's own.
+    Node? window;
 
     public static PexoConsentBehaviour Instance =>
         Scene.First<PexoConsentBehaviour>() ?? Resources.Build("PexoConsent", Scene.Current.Root)!.Get<PexoConsentBehaviour>()!;
@@ -61,7 +62,7 @@ public sealed class PexoConsentBehaviour : Component, ICheatPadViewCreator
                 Open<ConsentTargetingAds>().OnDidClickSave += FinishConsent;
                 break;
             case WindowType.ATT:
-                Debugger.Info("The device has no prompt for tracking across apps");
+                OpenATT().ShowPrePrompt();
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(type), type, null);
@@ -70,12 +71,13 @@ public sealed class PexoConsentBehaviour : Component, ICheatPadViewCreator
 
     T Open<T>() where T : ConsentWindow
     {
-        var opened = Resources.Build(typeof(T).Name, Node)!.Get<T>()!;
-        window = opened;
+        var opened = Open(typeof(T).Name).Get<T>()!;
         opened.Initialize(Setting);
         opened.Show();
         return opened;
     }
+
+    Node Open(string name) => window = Resources.Build(name, Node)!;
 
     void FinishConsent()
     {
@@ -86,7 +88,7 @@ public sealed class PexoConsentBehaviour : Component, ICheatPadViewCreator
 
     void CloseWindow()
     {
-        window?.Node.DestroyNow();
+        window?.DestroyNow();
         window = null;
     }
 }

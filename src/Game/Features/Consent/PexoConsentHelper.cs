@@ -4,15 +4,29 @@ namespace KestromModule.PexoConsent;
 public static class PexoConsentHelper
 {
     /// The terms of service. Over at once when there is nothing to ask.
-    public static async Task BeginAsync()
+    public static Task BeginAsync() => WhenOver(Begin);
+    /// What ads may know of him.
+    public static Task BeginCmpAsync() => PexoConsentBehaviour.Instance.BeginCmp();
+    /// Whether he may be tracked across apps.
+    public static Task BeginATTAsync() => WhenOver(BeginATT);
+    /// He may change his mind about ads.
+    public static Task ShowOptOutAdsSettingAsync() => PexoConsentBehaviour.Instance.ShowOptOutAdsSetting(null);
+
+    public static async Task BeginAllAsync()
     {
-        var isOver = false;
-        PexoConsentBehaviour.Instance.Begin(() => isOver = true);
-        if (!isOver) await Frame.Until(() => isOver);
+        await BeginAsync();
+        await BeginCmpAsync();
+        await BeginATTAsync();
     }
 
-    /// What ads may know of him. There is nothing to ask yet.
-    public static Task BeginCmpAsync() => Task.CompletedTask;
-    /// Whether he may be tracked across apps. There is nothing to ask yet.
-    public static Task BeginATTAsync() => Task.CompletedTask;
+    public static void Begin(Action? callback) => PexoConsentBehaviour.Instance.Begin(callback);
+    public static void BeginATT(Action? callback) => PexoConsentBehaviour.Instance.BeginATT(callback);
+    public static void ShowOptOutAdsSetting(Action? callback) => PexoConsentBehaviour.Instance.ShowOptOutAdsSetting(callback).Forget();
+
+    static async Task WhenOver(Action<Action> begin)
+    {
+        var isOver = false;
+        begin(() => isOver = true);
+        if (!isOver) await Frame.Until(() => isOver);
+    }
 }

@@ -25,7 +25,15 @@ static class AndroidPlugin
             .On("selectAlbum", (_, _) => Answer("selectAlbumCanceled"))
             .On("showAlert", (_, texts) =>
                 Run.Get<DeviceWindows>().Alert(Run.Get<State>().Listener!, (string)texts[0]!, (string)texts[1]!, (string)texts[2]!, (string)texts[3]!));
-        Phone.StandIn("android.app.Activity").On("getApplication", (self, _) => self).On("SetListener");
+        Phone.StandIn("android.app.Activity")
+            .On("getApplication", (self, _) => self)
+            .On("SetListener")
+            .On("getPackageName", (_, _) => Device.Info.AppId)
+            .On("getSharedPreferences", (_, _) => Phone.Class("android.content.SharedPreferences"));
+        Phone.StandIn("android.content.SharedPreferences")
+            .On("getInt", (_, asked) => SettingsStore.GetInt((string)asked[0]!, (int)asked[1]!))
+            .On("getFloat", (_, asked) => SettingsStore.GetFloat((string)asked[0]!, (float)asked[1]!))
+            .On("getString", (_, asked) => SettingsStore.GetString((string)asked[0]!, (string)asked[1]!));
         Phone.StandIn("com.pexmora.LocalNotification").On("instance", (self, _) => self).On("registNotification", true).On("unregistNotification", true);
         Phone.StandIn("com.pexmora.pexmoraext.WebViewChecker").On("GetWebViewVersion", "Unknown");
         Phone.StandIn(KestromPlatform.FacebookSDK.AdSettings.Name).On("setDataProcessingOptions");

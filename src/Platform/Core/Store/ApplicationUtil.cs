@@ -27,9 +27,9 @@ public static class ApplicationUtil
     public static bool IsRuntimeMacAppStore => IsRuntimeOSX && IsMacAppStore;
     public static bool IsRuntimeWindowsStore => IsRuntimeWindows && IsWindowsStore;
 
-    // What the build was made for.
-    public static bool IsAndroid => true;
-    public static bool IsIOS => false;
+    // What the build was made for. The one that there is plays the part of the phone that it is told.
+    public static bool IsAndroid => !IsIOS;
+    public static bool IsIOS => IsRuntimeIOS;
     public static bool IsOSX => false;
     public static bool IsWindows => false;
     public static bool IsLinux => false;

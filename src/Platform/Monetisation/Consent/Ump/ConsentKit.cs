@@ -1,0 +1,45 @@
+using KestromPlatform.Cmp;
+using KestromPlatform.Core;
+using Pexmora.Native;
+
+namespace KestromPlatform.Ump;
+
+/// Stands in for the kit of a company that asks for consent to ads. It asks in a form that the game draws, and leaves the answer on the
+/// device where all ads look for it. Each call answers what went wrong, or nothing.
+public sealed class ConsentKit
+{
+    public static ConsentKit Shared => Run.Get<ConsentKit>();
+
+    /// What is to go wrong from now on.
+    public string? UpdateError { get; set; }
+    public string? LoadError { get; set; }
+    public string? ShowError { get; set; }
+
+    public ConsentStatus Status { get; private set; }
+
+    /// Finds out whether this player has to be asked.
+    public async Task<string?> UpdateAsync()
+    {
+        await Frame.Next();
+        if (UpdateError != null) return UpdateError;
+        Status = !ApplicationUtil.IsRuntimeAndroid || !Platform.IsNeedTargetingAdsAgree() ? ConsentStatus.NotRequired
+            : CMPDataAccess.GetGDPRApplicability() >= 0 ? ConsentStatus.Obtained
+            : ConsentStatus.Required;
+        return null;
+    }
+
+    public async Task<string?> LoadFormAsync()
+    {
+        await Frame.Next();
+        return LoadError;
+    }
+
+    /// Ends when the player has answered.
+    public async Task<string?> ShowFormAsync()
+    {
+        if (ShowError != null) return ShowError;
+        ConsentRecord.Store(await Run.Get<DeviceWindows>().AskForConsent());
+        Status = ConsentStatus.Obtained;
+        return null;
+    }
+}

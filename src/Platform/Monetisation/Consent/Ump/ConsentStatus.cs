@@ -1,0 +1,3 @@
+namespace KestromPlatform.Ump;
+
+public enum ConsentStatus { Unknown, Required, NotRequired, Obtained }

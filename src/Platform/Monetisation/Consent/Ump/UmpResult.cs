@@ -1,0 +1,3 @@
+namespace KestromPlatform.Ump;
+
+public sealed record UmpResult(UmpStatusType status, string message);
