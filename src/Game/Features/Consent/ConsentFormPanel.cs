@@ -1,3 +1,4 @@
+using KestromModule.Localization;
 using Pexmora.Native;
 
 namespace KestromModule.PexoConsent;
@@ -16,8 +17,7 @@ sealed class ConsentFormPanel : DeviceSheet
     public static async Task<bool[]> AskAsync()
     {
         var panel = Open<ConsentFormPanel>();
-        var company = PexoConsentBehaviour.Instance.Setting.companyDisplayName;
-        panel.Show(company == "" ? PlatformContext.ConfigurationTable.appname : company);
+        panel.Show(PexoConsentBehaviour.Instance.Setting.Company);
         try { return await panel.answer.Task; }
         finally { panel.Node.Destroy(); }
     }
@@ -29,8 +29,8 @@ sealed class ConsentFormPanel : DeviceSheet
             Head(Kit.AppIcon(), "Ads and your data", company).At(0, -96),
             question = Kit.Box(0, 0,
                 Kit.Text(Question, 34, room: 600).At(0, -254),
-                Kit.Button("No", Tone.Sky, () => AnswerAll(false), 276, 120, 50).At(-146, -420),
-                Kit.Button("Yes", Tone.Sky, () => AnswerAll(true), 276, 120, 50).At(146, -420),
+                Kit.Button(LocalizationHelper.GetString("No to ads"), Tone.Sky, () => AnswerAll(false), 276, 120, 50).At(-146, -420),
+                Kit.Button(LocalizationHelper.GetString("Yes to ads"), Tone.Sky, () => AnswerAll(true), 276, 120, 50).At(146, -420),
                 Choose().At(0, -552)),
             details = Kit.Box(0, 0,
                 choices[0].At(0, -220), choices[1].At(0, -318), choices[2].At(0, -416),

@@ -22,5 +22,5 @@ public abstract class ConsentWindow : Component
     public virtual void Show() => Node.Get<ScaleAnimation>()!.AnimationIn().Forget();
 
     /// The text may say to whom the player agrees.
-    protected static void NameCompany(Label label, PexoConsentSetting setting) => label.Text = label.Text.Replace("{0}", setting.companyDisplayName);
+    protected static void NameCompany(Label label, PexoConsentSetting setting) => label.Text = label.Text.Replace("{0}", setting.Company);
 }

@@ -20,6 +20,9 @@ public sealed class PexoConsentSetting
     /// A game that asks for nothing.
     public bool IsEmpty => All.All(string.IsNullOrEmpty);
 
+    /// Who asks, also where nobody has filled it in.
+    public string Company => companyDisplayName == "" ? PlatformContext.ConfigurationTable.appname : companyDisplayName;
+
     /// Some filled and some empty is a mistake.
     public static PexoConsentSetting Load()
     {

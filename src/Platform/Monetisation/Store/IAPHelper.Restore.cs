@@ -9,7 +9,8 @@ public sealed partial class IAPHelper
 
     public async Task<RestoreOutput> Restore()
     {
-        Platform.SetRecoverPoint("tobrin");
+        // The others do it behind the game, as at every start.
+        if (ApplicationUtil.IsRuntimeAppleStore) Platform.SetRecoverPoint("tobrin");
         try
         {
             Debugger.Log("IAPHelper.Restore ValidateRestore");
