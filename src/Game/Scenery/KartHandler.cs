@@ -15,7 +15,21 @@ public sealed class KartHandler : Component
         static Picture[] Paint(bool bright) => [.. Constants.UsableColors.Select(color => Picture.Art("kart", KartColors.Of(color, bright)))];
     }
 
+    /// So that never more than two karts fidget at once.
+    sealed class Fidgets
+    {
+        double last, lastButOne;
+
+        public bool TryBegin()
+        {
+            if (Frame.Time - lastButOne < HopSeconds) return false;
+            (lastButOne, last) = (last, Frame.Time);
+            return true;
+        }
+    }
+
     public static readonly int Play = Animator.Id("Play"), Idle = Animator.Id("Idle");
+    static readonly int Fidget = Animator.Id("Fidget");
     const float HopHeight = 14, HopSeconds = 0.28f;
     const float StartHeight = 12, StartSeconds = 0.2f;
 
@@ -25,17 +39,36 @@ public sealed class KartHandler : Component
 
     /// Where its smoke comes from, above its middle.
     float tail = 30;
-    /// Seconds between two hops; without any it hops once.
-    float patience;
+    /// Seconds between two hops of one that is eager, and their height.
+    float patience, fidgetHeight = 8;
+    double nextFidget;
 
-    public static KartHandler Build() => Build(Constants.CellSize);
+    /// It could drive off, and hops now and then until it may.
+    public bool IsEager
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            nextFidget = Frame.Time + patience;
+        }
+    }
 
-    /// The player's own on the map: larger, and driving up. Now and then it hops, eager to go on.
+    /// Each has a patience of its own.
+    public static KartHandler Build()
+    {
+        var kart = Build(Constants.CellSize);
+        kart.patience = 3.5f + 5 * (kart.Node.Id * 0.618f % 1);
+        return kart;
+    }
+
+    /// The player's own on the map: larger, driving up, and always eager to go on.
     public static Node BuildForMap()
     {
         var kart = Build(126);
         kart.inactMeshFilter.Picture = kart.actMeshFilter.Picture = Picture.Art("kart-up", KartColors.Of(ColorIndex.Red));
-        (kart.tail, kart.patience) = (-50, 3);
+        (kart.tail, kart.patience, kart.fidgetHeight, kart.IsEager) = (-50, 3, HopHeight, true);
         kart.Node.Add<Collider>(box => box.Size = new Vector2(70, 100));
         kart.Node.Add<Recycler>();
         return kart.Node;
@@ -48,7 +81,7 @@ public sealed class KartHandler : Component
         kart.inactMeshFilter = Look("Inactive", size, Shade.Low);
         kart.actMeshFilter = Look("Active", size, Shade.High);
         kart.actMeshFilter.Node.Active = false;
-        kart.animator = root.Add<Animator>().Has("Idle").Has("Play", kart.Hop);
+        kart.animator = root.Add<Animator>().Has("Idle").Has("Play", () => kart.Hop(HopHeight)).Has("Fidget", () => kart.Hop(kart.fidgetHeight));
         root.Holds(kart.inactMeshFilter, kart.actMeshFilter);
         return kart;
     }
@@ -103,13 +136,16 @@ public sealed class KartHandler : Component
         });
     }
 
-    /// Off the ground and down again, its shadow running away from it.
-    Sequence Hop()
+    protected override void EachFrame()
     {
-        var hop = new Sequence(Node).Append(new Tween(HopSeconds, null, t => Rise(HopHeight * MathF.Sin(t * MathF.PI)), Node));
-        if (patience > 0) hop.Pause(patience).Loop();
-        return hop;
+        if (!IsEager || Frame.Time < nextFidget || !Run.Get<Fidgets>().TryBegin()) return;
+        nextFidget = Frame.Time + patience;
+        animator.Play(Fidget);
     }
+
+    /// Off the ground and down again, its shadow running away from it.
+    Sequence Hop(float height) =>
+        new Sequence(Node).Append(new Tween(HopSeconds, null, t => Rise(height * MathF.Sin(t * MathF.PI)), Node));
 
     void Rise(float height)
     {

@@ -9,10 +9,14 @@ public sealed class EntryBreakerHandler : Component
     static readonly int Open = Animator.Id("Open"), Close = Animator.Id("Close");
 
     const float HalfWidth = 48;
+    const string Go = "#5BE07A", Wait = "#FF5A4F", Flash = "#FFE3DC";
+    /// Seconds between two flashes, and of one.
+    const float FlashEvery = 2, FlashFor = 0.2f;
 
     Animator animator = null!;
     Node look = null!, upperArm = null!, lowerArm = null!;
     Image[] posts = [];
+    string lamp = Wait;
 
     public static Node Build()
     {
@@ -20,7 +24,7 @@ public sealed class EntryBreakerHandler : Component
         gate.upperArm = Arm().At(0, HalfWidth);
         gate.lowerArm = Arm().At(0, -HalfWidth);
         gate.lowerArm.LocalScale = new Vector3(1, -1, 1);
-        gate.posts = [Post(isOpen: false).At(0, HalfWidth), Post(isOpen: false).At(0, -HalfWidth)];
+        gate.posts = [Post().At(0, HalfWidth), Post().At(0, -HalfWidth)];
         gate.look = Kit.Box(0, 0, gate.upperArm, gate.lowerArm, gate.posts[0], gate.posts[1]).At(0, 19);
         gate.animator = gate.Node.Add<Animator>().Has("Idle").Has("Open", () => gate.Swing(isOpen: true)).Has("Close", () => gate.Swing(isOpen: false));
         return gate.Node.Holds(gate.look);
@@ -34,8 +38,19 @@ public sealed class EntryBreakerHandler : Component
         return arm;
     }
 
-    static Image Post(bool isOpen) => Kit.Art("gate-post", 1, Shade.High, Lamp(isOpen));
-    static (string, string) Lamp(bool isOpen) => ("lamp", isOpen ? "#5BE07A" : "#FF5A4F");
+    static Image Post() => Kit.Art("gate-post", 1, Shade.High, ("lamp", Wait));
+
+    void Light(string color)
+    {
+        if (lamp == color) return;
+        lamp = color;
+        foreach (var post in posts) post.Picture = Picture.Art("gate-post", ("lamp", color));
+    }
+
+    protected override void EachFrame()
+    {
+        if (lamp != Go) Light(Frame.Time % FlashEvery < FlashFor ? Flash : Wait);
+    }
 
     /// Light comes from the upper left on both sides.
     protected override void WhenStarted() => look.Turn = Quaternion.Identity;
@@ -45,7 +60,7 @@ public sealed class EntryBreakerHandler : Component
     {
         var angle = !isOpen ? 0 : Node.LocalAngles.Z < 180 ? 90 : -90;
         var (seconds, ease) = isOpen ? (0.35f, Ease.OutBack) : (0.3f, Ease.InQuad);
-        foreach (var post in posts) post.Picture = Picture.Art("gate-post", Lamp(isOpen));
+        Light(isOpen ? Go : Wait);
         return new Sequence(Node)
             .Insert(0, upperArm.TurnTo(new Vector3(0, 0, angle), seconds, ease))
             .Insert(0, lowerArm.TurnTo(new Vector3(0, 0, -angle), seconds, ease));

@@ -8,7 +8,7 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
     // By the display type of the model.
     static readonly string[] Keys = ["remote", "key"], Barriers = ["bollards", "barrier"], OpenBarriers = ["bollards-down", "barrier-up"];
 
-    Image key = null!, blocker = null!;
+    Image key = null!, waves = null!, blocker = null!;
     Node center = null!;
     Animator keyAnimator = null!;
     Node dustParticle = null!;
@@ -22,7 +22,7 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
         var root = Kit.Box(Constants.CellSize, Constants.CellSize);
         var view = root.Add<LockPanelView>();
         // It swings about 180 degrees.
-        view.key = Kit.Art(Keys[0], 1, Shade.High).Turned(180);
+        view.key = Kit.Art(Keys[0], 1, Shade.High).Turned(180).Holds(view.waves = Kit.Art("remote-waves"));
         view.blocker = Kit.Art(Barriers[0], 1, Shade.High);
         view.center = Kit.Box(0, 0, view.key, view.blocker);
         view.dustParticle = Kit.Box(50, 10).At(0, -20);
@@ -48,7 +48,10 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
         isOpen = false;
         (key.Picture, blocker.Picture) = (Picture.Art(Keys[Look]), Picture.Art(Barriers[Look]));
         (key.Node.Active, blocker.Node.Active, dustParticle.Active) = (Panel.IsKey, !Panel.IsKey, false);
-        if (Panel.IsKey) Swing();
+        waves.Node.Active = Keys[Look] == "remote";
+        if (!Panel.IsKey) return;
+        Swing();
+        Send();
     }
 
     void Swing()
@@ -59,6 +62,12 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
             .Append(center.TurnTo(new Vector3(0, 0, 170), 1, Ease.InOutSine))
             .Loop(backAndForth: true)
             .Named(this);
+    }
+
+    void Send()
+    {
+        waves.Color = Color.White.Fade(0.4f);
+        waves.FadeTo(1, 0.6f, Ease.InOutSine).Loop(backAndForth: true).Named(this);
     }
 
     public override async Task OnUpdate()

@@ -30,6 +30,13 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         return root.Holds(view.center);
     }
 
+    /// Off the board it has nothing to wait for.
+    public override void Initialize(TileView? tileView, Entity? entity)
+    {
+        base.Initialize(tileView, entity);
+        if (tileView == null) kart.IsEager = false;
+    }
+
     public override async Task OnCreate(View? view, DrawMode drawMode)
     {
         await base.OnCreate(view, drawMode);
@@ -76,6 +83,7 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         if (!kart.Node.Active && !IsHidden) kart.Node.Active = Entity.Color != ColorIndex.Random;
         TileView?.SetPit(!canTouch && !IsHidden);
         isActive = canTouch;
+        kart.IsEager = canTouch && TileView != null;
         // Every move tells every kart; one that stays as it is must not be disturbed in what it does.
         if (shownActive == canTouch && center.LocalScale != Vector3.Zero) return;
         shownActive = canTouch;
