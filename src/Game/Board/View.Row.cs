@@ -163,6 +163,7 @@ public partial class View
     {
         if (IsSorting) await Frame.Until(() => !IsSorting);
         var delay = index * 100;
+        if (index == 2) Swell(delay / 1000f);
         if (SlotOf(MemoryViews, entity) is { } slot) slot.RemoveEntity(destroy: true, immediately: false, delay);
         else if (entity.Listener is EntityView guest) guest.DestroyAsync(isImmediately: false, delay).Forget();
         if (index != 0) return;
@@ -174,6 +175,26 @@ public partial class View
     {
         SimpleSound.Play(SoundName.kart_match3);
         VibrationHelper.PlayPreset(HapticPreset.Failure);
+    }
+
+    /// Lets the last of the three go.
+    void Swell(float delay) => new Sequence(memoryPlace)
+        .Pause(delay)
+        .Append(memoryPlace.ScaleTo(1.03f, 0.09f))
+        .Append(memoryPlace.ScaleTo(1, 0.09f));
+
+    /// It is full, and nothing goes on: it shakes its head, and the karts hop one after the other.
+    public void Protest()
+    {
+        SimpleSound.Play(SoundName.kart_match2);
+        VibrationHelper.PlayPreset(HapticPreset.Warning);
+        var protest = new Sequence(memoryPlace);
+        foreach (var aside in new[] { 14, -12, 9, -6, 0 }) protest.Append(memoryPlace.MoveXTo(RowX + aside, 0.07f));
+        for (var i = 0; i < MemoryViews.Length; i++)
+        {
+            var slot = MemoryViews[i];
+            protest.CallAt(0.03f * i, () => slot.EntityView?.Settle());
+        }
     }
 
     /// Closes the gaps of the row, once at a time.

@@ -8,7 +8,7 @@ public partial class View
     /// Above its page, below what the page puts over the board.
     public const int CanvasOrder = -9000;
     static readonly Vector2 BoardMiddle = new(0, 122);
-    const float RowY = -456, TempRowY = -547, RowLeft = -276;
+    const float RowX = -33, RowY = -456, TempRowY = -547;
 
     public static Node Build() => Build<View>();
 
@@ -34,16 +34,18 @@ public partial class View
         var board = Kit.Box(0, 0, ground, grid).At(BoardMiddle.X, BoardMiddle.Y);
         viewScaler = board.Add<TileViewScaler>(scaler => scaler.Initialize(grid));
 
-        memoryViewRoot = MemoryRow.Build(out extraMemory, out warningFrame).At(RowLeft, RowY);
-        tempMemoryViewRoot = MemoryRow.BuildTemp(out tempFrames).At(RowLeft + 243, TempRowY);
+        memoryViewRoot = MemoryRow.Build(out extraMemory, out warningFrame).At(-MemoryRow.Width / 2, 0);
+        // It swells and shakes about its middle, but grows to the right.
+        memoryPlace = Kit.Box(0, 0, memoryViewRoot).At(RowX, RowY);
+        tempMemoryViewRoot = MemoryRow.BuildTemp(out tempFrames).At(RowX, TempRowY);
         extraPlace = Kit.Art("extra-slot").At(248, RowY + 4);
-        foreach (var below in new[] { memoryViewRoot, tempMemoryViewRoot, extraPlace.Node })
+        foreach (var below in new[] { memoryPlace, tempMemoryViewRoot, extraPlace.Node })
             below.LocalPosition = below.LocalPosition with { Z = MemoryRow.Depth };
 
         magnetAbilityView = MagnetAbilityView.Build();
         magnetAbilityView.Node.Active = false;
         shuffleAbilityView = ShuffleAbilityView.Build();
-        Node.Holds(board, tempMemoryViewRoot, extraPlace, memoryViewRoot, magnetAbilityView, shuffleAbilityView);
+        Node.Holds(board, tempMemoryViewRoot, extraPlace, memoryPlace, magnetAbilityView, shuffleAbilityView);
     }
 
     /// In the order of the tiles: from the lower left, row by row.

@@ -7,7 +7,7 @@ public partial class View : Component, IControllerEvent
 {
     public static readonly int Play = Animator.Id("Play"), Idle = Animator.Id("Idle");
 
-    Node tileViewRoot = null!, memoryViewRoot = null!, tempMemoryViewRoot = null!;
+    Node tileViewRoot = null!, memoryPlace = null!, memoryViewRoot = null!, tempMemoryViewRoot = null!;
     MemoryView extraMemory = null!;
     TileViewScaler viewScaler = null!;
     Ground ground = null!;

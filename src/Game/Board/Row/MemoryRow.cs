@@ -9,7 +9,9 @@ static class MemoryRow
     public const float Depth = 6;
     /// Of a slot.
     public const float SlotWidth = 66, SlotHeight = 75;
-    const float Width = 486, Height = 109;
+    /// Without the extra slot.
+    public const float Width = 486;
+    const float Height = 109;
 
     /// As wide as its slots; it grows to the right when the extra one opens. The red frame is for when room gets scarce.
     public static Node Build(out MemoryView extra, out Image warning)

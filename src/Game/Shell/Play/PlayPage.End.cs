@@ -93,6 +93,7 @@ public sealed partial class PlayPage
         {
             await Frame.Until(() => !CurrentView.IsAnimation);
             SimpleSound.StopBGM(fadeSec: 0.5f);
+            CurrentView.Protest();
             await Frame.Delay(500);
         }
         await WaitForPopupsAsync();
