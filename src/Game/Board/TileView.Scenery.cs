@@ -1,5 +1,6 @@
 using System.Numerics;
 using Record;
+using SkiaSharp;
 
 namespace Tessaro;
 
@@ -61,14 +62,19 @@ public partial class TileView
         return deco;
     }
 
-    /// The road is one picture for the whole board. This is a piece of it for a cell that is lifted out.
-    public Node AddFloor()
+    /// The road is one picture for the whole board. This is a piece of it for cells that are lifted out.
+    public static Node AddStage(TileView[] cells)
     {
-        var picture = GroundPainter.OneCell(GroundColors.Of(ThemeHelper.GetTheme(PlayerInfo.HighestOpenedLevelIndex).themeType));
-        var floor = new Node("Floor") { Extent = picture.Size, LocalPosition = new Vector3(0, 0, 30) };
-        floor.Add<Image>(image => image.Picture = picture);
-        Node.Holds(floor);
-        return floor;
+        var colors = GroundColors.Of(ThemeHelper.GetTheme(PlayerInfo.HighestOpenedLevelIndex).themeType);
+        var picture = GroundPainter.Stage(colors, [.. cells.Select(cell => new SKPointI(cell.Tile.X, cell.Tile.Y))]);
+        var stage = new Node("Stage") { Extent = picture.Size };
+        stage.Add<Image>(image => image.Picture = picture);
+        cells[0].Node.Holds(stage);
+        Vector3[] places = [.. cells.Select(cell => cell.Node.LocalPosition)];
+        var middle = (places.Aggregate(Vector3.Min) + places.Aggregate(Vector3.Max)) / 2;
+        // Below all that stands on them.
+        stage.LocalPosition = (middle - places[0]) with { Z = 30 };
+        return stage;
     }
 
     public void DestroyDeco()

@@ -39,14 +39,24 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
     static void PaintCell(SKCanvas canvas, float x, float y, SKPaint paint) =>
         canvas.DrawRoundRect(x + 3, y + 3, Cell - 6, Cell - 6, 12, 12, paint);
 
-    /// A single cell with the road around it. It reaches a little under its neighbours: edge to edge, the dark behind would shine through.
-    public static Picture OneCell(GroundColors colors) => Picture.Painted(Cell + 2, Cell + 2, canvas =>
+    /// These cells alone, with the road around them, on a white rim.
+    public static Picture Stage(GroundColors colors, IReadOnlyCollection<SKPointI> cells)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = colors.Floor };
-        canvas.DrawRect(0, 0, Cell + 2, Cell + 2, paint);
-        paint.Color = colors.Cell;
-        PaintCell(canvas, 1, 1, paint);
-    });
+        const float rim = 9;
+        var area = new SKRectI(cells.Min(c => c.X), cells.Min(c => c.Y), cells.Max(c => c.X) + 1, cells.Max(c => c.Y) + 1);
+        var (width, height) = (area.Width * Cell + 2 * rim, area.Height * Cell + 2 * rim);
+        var origin = new SKPoint(rim - area.Left * Cell, height - rim + area.Top * Cell);
+        return Picture.Painted(width, height, canvas =>
+        {
+            using var road = LawnOutline.Trace((x, y) => cells.Contains(new(x, y)), area, origin);
+            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2 * rim };
+            canvas.DrawPath(road, paint);
+            (paint.Color, paint.Style) = (colors.Floor, SKPaintStyle.Fill);
+            canvas.DrawPath(road, paint);
+            paint.Color = colors.Cell;
+            foreach (var cell in cells) PaintCell(canvas, origin.X + cell.X * Cell, origin.Y - (cell.Y + 1) * Cell, paint);
+        });
+    }
 
     /// The chequered line that karts cross when they leave the board.
     void PaintFinish(SKCanvas canvas)

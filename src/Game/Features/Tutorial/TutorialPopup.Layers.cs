@@ -11,7 +11,7 @@ public sealed partial class TutorialPopup
     const int HintsAbove = 500;
 
     readonly List<Canvas> changedLayers = [];
-    readonly List<Node> floors = [];
+    Node? stage;
 
     Node[] Hints => [messageTfm, arrowTfm, finger];
 
@@ -26,7 +26,7 @@ public sealed partial class TutorialPopup
         popup.finger = Finger.Build();
         foreach (var hint in popup.Hints) hint.Add<Canvas>(canvas => canvas.IsDeaf = true);
         popup.objectRoot = Kit.Box(0, 0, popup.Hints);
-        popup.curtain = Kit.Cover(popup.Node, "Curtain", Color.Black.Fade(0.7f));
+        popup.curtain = Kit.Cover(popup.Node, "Curtain", Color.Of("#141A42").Fade(0.7f));
         return [popup.objectRoot];
     });
 
@@ -38,7 +38,8 @@ public sealed partial class TutorialPopup
     /// All that hangs below them. On the board the farther things are drawn first, and so they are here.
     void Lift(Node[] objects)
     {
-        floors.AddRange(objects.Select(thing => thing.Get<TileView>()).OfType<TileView>().Where(tile => tile.ShowsFloor).Select(tile => tile.AddFloor()));
+        TileView[] cells = [.. objects.Select(thing => thing.Get<TileView>()).OfType<TileView>().Where(cell => cell.ShowsFloor)];
+        if (cells.Length > 0) stage = TileView.AddStage(cells);
         var order = Canvas!.Order;
         foreach (var part in objects.SelectMany(thing => thing.Children).OrderByDescending(part => part.Position.Z).ToArray())
             changedLayers.Add(part.Add<Canvas>(canvas => (canvas.Order, canvas.SortsByDepth) = (++order, true)));
@@ -50,8 +51,8 @@ public sealed partial class TutorialPopup
         ForgetTarget();
         foreach (var layer in changedLayers) layer.OrNull()?.DestroyNow();
         changedLayers.Clear();
-        foreach (var floor in floors) floor.OrNull()?.DestroyNow();
-        floors.Clear();
+        stage.OrNull()?.DestroyNow();
+        stage = null;
         if (!IsAlive) return;
         foreach (var hint in Hints)
             if (hint.IsAlive) hint.SetParent(objectRoot);
