@@ -33,7 +33,9 @@ public sealed partial class LevelMap : Component
     {
         var table = Kit.Table(0, 0);
         table.Content!.Holds(MapGround.Build(table));
-        return new Node(nameof(LevelMap)).Fill().Holds(table.Node.Fill()).Add<LevelMap>(map => map.tableView = table);
+        // It ends below the tabs, so that the signs at the top stand clear of the bars.
+        (table.Node.Fill().Extent, table.Node.Anchored) = (new Vector2(0, 48), new Vector2(0, -24));
+        return new Node(nameof(LevelMap)).Fill().Holds(table, MapDusk.Build()).Add<LevelMap>(map => map.tableView = table);
     }
 
     protected override void WhenCreated() => totalCount = LevelLoader.LevelSettings is { } settings ? settings.maxLevel + 2 : 0;

@@ -48,7 +48,7 @@ public sealed partial class LevelMapItem
         // At the outer kerb, away from the sign, and waving over the road.
         flagPlace.At(road < 0 ? -108 : 108, 20).LocalScale = new Vector3(road < 0 ? 1 : -1, 1, 1);
         // A hard level with a gift has both, side by side.
-        var apart = isHard && levelNumber % 10 == 0 ? 36 : 0;
+        var apart = isHard && levelNumber % 10 == 0 ? 41 : 0;
         var middle = road + MapRoad.XBelow(LevelIndex, ThingsBelow);
         heartItem.At(middle - apart, 6 - ThingsBelow);
         coinItem.At(middle - apart, 6 - ThingsBelow);
