@@ -44,7 +44,7 @@ public sealed class InvisibleCoverView : EntityView
             SimpleSound.Play(SoundName.box_match);
             if (Resources.Build(Crash, Node.Parent) is { } crash)
             {
-                crash.Position = Node.Position;
+                crash.Position = Node.Position with { Z = VisibleCoverView.BeforeKarts };
                 crash.DestroyAfter(2000).Forget();
             }
         }

@@ -5,6 +5,9 @@ namespace Tessaro;
 /// A cone in front of a kart.
 public sealed class VisibleCoverView : EntityView
 {
+    /// The kart that it sets free jumps up at the same moment, and would hide what goes.
+    public const float BeforeKarts = -120;
+
     Node editView = null!, gameView = null!;
     Animator animator = null!;
 
@@ -31,12 +34,13 @@ public sealed class VisibleCoverView : EntityView
     static Sequence Fall(Image cone, Particles puff)
     {
         var node = cone.Node;
+        node.LocalPosition = node.LocalPosition with { Z = BeforeKarts };
         return new Sequence(node)
-            .Append(node.MoveLocalTo(new Vector3(14, 18, 0), 0.16f))
+            .Append(node.MoveLocalTo(new Vector3(14, 18, BeforeKarts), 0.16f))
             .Join(node.TurnTo(new Vector3(0, 0, -74), 0.3f))
-            .Append(node.MoveLocalTo(new Vector3(24, -14, 0), 0.18f, Ease.InQuad))
+            .Append(node.MoveLocalTo(new Vector3(24, -14, BeforeKarts), 0.18f, Ease.InQuad))
             .Call(puff.Play)
-            .Append(node.MoveLocalTo(new Vector3(28, -10, 0), 0.08f))
+            .Append(node.MoveLocalTo(new Vector3(28, -10, BeforeKarts), 0.08f))
             .Pause(0.12f)
             .Append(cone.FadeTo(0, 0.25f));
     }
