@@ -39,6 +39,14 @@ public static partial class Kit
         return rays;
     }
 
+    /// Soft darkness behind what hovers over other things. It begins unseen.
+    public static Image Halo(float radius)
+    {
+        var halo = Drawn("Halo", Light.Halo);
+        (halo.Node.Extent, halo.Color) = (new Vector2(radius * 2), Color.Of("#141A42").Fade(0));
+        return halo;
+    }
+
     /// A drawing by name, as large as it was drawn times the scale.
     public static Image Art(string name, float scale = 1, Shadow? shadow = null, params ReadOnlySpan<(string Name, string Value)> values) =>
         Drawn(name, Picture.Art(name, values), shadow, scale);

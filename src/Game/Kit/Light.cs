@@ -37,6 +37,14 @@ static class Light
         }
     });
 
+    /// Full in its middle, nothing at its edge.
+    public static readonly Picture Halo = Picture.Painted(Radius * 2, Radius * 2, canvas =>
+    {
+        using var fade = SKShader.CreateRadialGradient(new(Radius, Radius), Radius, [SKColors.White, SKColors.White.WithAlpha(0)], [0.4f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fade };
+        canvas.DrawPaint(paint);
+    });
+
     /// The deep blue in which gains shine, as large as the largest screen.
     public static readonly Picture Night = Picture.Painted(880, 1560, canvas =>
     {

@@ -34,13 +34,17 @@ public class RewardDrawer : Component
     /// As large as a gain that is shown alone.
     public static RewardDrawer Build() => Furnish(new Node("Reward").Add<RewardDrawer>());
 
-    protected static T Furnish<T>(T drawer) where T : RewardDrawer =>
+    protected static T Furnish<T>(T drawer) where T : RewardDrawer
+    {
         drawer.Holds(
-            drawer.shine = Kit.Rays(330),
+            drawer.shine = Kit.Rays(620, Color.Of("#8FA8FF"), 0.8f),
             drawer.face = Kit.RoundFace(FaceScale, Shade.Tall).At(0, ThingHeight),
             drawer.rewardImage = Kit.Art("coin", Scale),
             drawer.infinite = Kit.Art("icon-infinity", Scale, null, ("line", "#7F0F33")),
             drawer.rewardCount = Kit.Bright("", 76, room: 300).At(0, drawer.CountHeight));
+        drawer.shine.Node.Add<ShineRotate>(turn => turn.zSpeed = -12);
+        return drawer;
+    }
 
     public virtual void DrawReward(RewardInfo reward)
     {

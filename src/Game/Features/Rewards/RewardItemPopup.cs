@@ -10,11 +10,14 @@ public sealed class RewardItemPopup : BasePopupHandler
     /// Immediately: it is there at once instead of growing.
     public sealed record Param(RewardInfo rewardInfo, IRewardGainable rewardGainable, float scale = 1, bool immediately = false);
 
+    const float FlightSeconds = 0.6f;
+
     RewardDrawer rewardDrawer = null!;
+    Image halo = null!;
 
     public override bool AutoCurtain => false;
 
-    public static Node Build() => Kit.Open<RewardItemPopup>(popup => [popup.rewardDrawer = RewardDrawer.Build()]);
+    public static Node Build() => Kit.Open<RewardItemPopup>(popup => [popup.halo = Kit.Halo(230).At(0, -50), popup.rewardDrawer = RewardDrawer.Build()]);
 
     public static void Show(RewardInfo reward, IRewardGainable receiver) => PopupManager.Show(nameof(RewardItemPopup), new Param(reward, receiver));
 
@@ -43,9 +46,14 @@ public sealed class RewardItemPopup : BasePopupHandler
         drawer.LocalScale = new Vector3(param.immediately ? param.scale : 0);
         var flight = new Sequence(drawer);
         if (!param.immediately) flight.Append(drawer.ScaleTo(param.scale, 0.3f, Ease.OutBack));
-        return flight
-            .Pause(0.2f)
-            .Append(drawer.MoveWorldTo(param.rewardGainable.GetEndPosition(param.rewardInfo), 0.6f, Ease.InBack))
-            .Join(drawer.ScaleTo(0.6f, 0.6f, Ease.InBack));
+        flight.Pause(0.2f);
+        var start = flight.Seconds;
+        flight
+            .Append(drawer.MoveWorldTo(param.rewardGainable.GetEndPosition(param.rewardInfo), FlightSeconds, Ease.InBack))
+            .Join(drawer.ScaleTo(0.6f, FlightSeconds, Ease.InBack));
+        // It takes a run-up, and until then hovers over the texts of the popup below.
+        if (PopupManager.GetPopupStackCount() > 1)
+            flight.Insert(0, halo.FadeTo(0.6f, 0.15f)).Insert(start + FlightSeconds * 0.4f, halo.FadeTo(0, 0.2f));
+        return flight;
     }
 }

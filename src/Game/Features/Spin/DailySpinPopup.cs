@@ -49,14 +49,13 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         return root.Holds(popup.BuildGain());
     }
 
-    /// A gain has no panel: only the thing, light and its amount.
+    /// It has no panel: only the thing, light and its amount.
     Node BuildGain()
     {
-        var confetti = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top);
-        confetti.Add<Particles>(Kit.Confetti);
         gain = new Node("Gain").Fill().Holds(
+            Kit.Night(),
             rewardDrawer = RewardDrawer.Build(),
-            confetti,
+            Kit.ConfettiRain(),
             Kit.Box(0, 0, congratulationText = Kit.Ribbon("Congratulations!", 690, Tone.Green, 1.5f)).At(0, 280).Add<FitsScreen>(fits => fits.Width = 694),
             claimButton = Kit.MainButton("CLAIM", OnClickClaim).At(0, -330));
         return gain;
