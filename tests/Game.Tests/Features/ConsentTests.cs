@@ -2,6 +2,8 @@ using Fennoway.Testing;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using KestromModule.PexoConsent;
+using KestromPlatform.Cmp;
+using KestromPlatform.Ump;
 using Pages;
 using WindowType = KestromModule.PexoConsent.PexoConsentBehaviour.WindowType;
 
@@ -230,5 +232,38 @@ public sealed class ConsentTests : IDisposable
             Assert.Null(Scene.First<ATTHelper>());
             Assert.Empty(game.Failures);
         }
+    }
+
+    [Theory]
+    [InlineData("update", UmpStatusType.UpdateError, UmpStatusType.UpdateError)]
+    [InlineData("load", UmpStatusType.LoadError, UmpStatusType.ShowError)]
+    [InlineData("show", UmpStatusType.ShowError, UmpStatusType.ShowError)]
+    public void A_form_that_fails_keeps_nobody_from_playing(string trouble, UmpStatusType status, UmpStatusType later)
+    {
+        using var game = StartIn("fr-FR");
+        var kit = ConsentKit.Shared;
+        if (trouble == "update") kit.UpdateError = trouble;
+        else if (trouble == "load") kit.LoadError = trouble;
+        else kit.ShowError = trouble;
+        game.Until(() => IsPlaying);
+        Assert.Equal(new UmpResult(status, trouble), game.Await(UmpHelper.ShowConsent()));
+        Assert.Equal(new UmpResult(later, trouble), game.Await(UmpHelper.ShowConsentAgain()));
+        Assert.False(Platform.IsShownTargetingAdsAgreed);
+    }
+
+    [Fact]
+    public void What_a_form_has_left_on_the_device_is_read_anew_each_time()
+    {
+        using var game = new TestApp();
+        Assert.False(CMPDataAccess.IsAgreed());
+        foreach (var (companies, isAgreed) in new[] { ("1", false), ("00", true), ("", false) })
+        {
+            SettingsStore.SetString("IABTCF_VendorConsents", companies);
+            Assert.Equal(isAgreed, CMPDataAccess.IsAgreed());
+        }
+        SettingsStore.SetString("IABTCF_PublisherRestrictions3", "0_1");
+        Assert.Equal("0_1", CMPDataAccess.GetPublisherRestrictions(3));
+        var lines = CMPDataAccess.GetHumanReadableTCString().Split('\n');
+        Assert.Equal((19, "IABTCF_CmpSdkID: -1", "IABTCF_PublisherCC: AA", ""), (lines.Length, lines[0], lines[4], lines[^1]));
     }
 }

@@ -67,6 +67,7 @@ public sealed class StoreTests
         store.Bring("coin150", "asked");
         var output = app.Await(purchase);
         Assert.Equal((true, "asked", before + 750), (output.ok, output.transactionId, Count()));
+        Assert.Equal(["other", "asked"], OnlineServices.Sales.Select(sale => sale.TransactionId));
         Assert.Equal((2, 10, 10f, true), (Platform.TotalPurchaseCount, Platform.TotalPurchaseAmount, Platform.LTV, Tobrin.IsRich));
     }
 

@@ -1,9 +1,11 @@
 using KestromModule.Localization;
 using KestromModule.Ombrel;
+using KestromModule.PexoConsent;
 using KestromPlatform.Core;
 using KestromPlatform.Corvin;
 using KestromPlatform.Store;
 using KestromPlatform.Thessil;
+using KestromPlatform.Ump;
 using Record;
 using ToastMessageSystem;
 
@@ -12,7 +14,7 @@ namespace Popups;
 /// The player's switches. At home also help and his account; in a level also the way out: it answers true when he wants to leave.
 public sealed partial class SettingPopup : BasePopupHandler
 {
-    const float RowStep = 104;
+    const float RowStep = 104, LineStep = 72;
 
     SlideToggle bgmToggle = null!, sfxToggle = null!, notifyToggle = null!, vibrationToggle = null!;
     Label userIdText = null!;
@@ -20,6 +22,7 @@ public sealed partial class SettingPopup : BasePopupHandler
     Node mainPageButtons = null!, mainPageInfo = null!, playPageButtons = null!, cheatObject = null!;
 
     static bool IsAtHome => IHome.Current != null;
+    static bool IsAskedAboutAds => ConsentKit.Shared.Status is ConsentStatus.Required or ConsentStatus.Obtained;
     static bool IsOnline => Device.Info.Reach != Reach.None;
 
     /// Whether the player wants to leave the level.
@@ -29,7 +32,8 @@ public sealed partial class SettingPopup : BasePopupHandler
     public static Node Build()
     {
         var end = 134 + RowStep * (VibrationHelper.IsSupported ? 4 : 3);
-        var height = end + (IsAtHome ? 410 : 166);
+        var adsLine = IsAskedAboutAds ? LineStep : 0;
+        var height = end + (IsAtHome ? 410 + adsLine : 166);
         return Kit.Popup<SettingPopup>("Settings", height, lift: IsAtHome ? 10 : 22, parts: popup =>
         [
             Rows(
@@ -44,7 +48,8 @@ public sealed partial class SettingPopup : BasePopupHandler
                 Kit.Button("Change name", Tone.Sky, popup.OnClickChangeName, 568, 88, 34, "pencil").At(0, -158)).At(0, -end),
             popup.mainPageInfo = Kit.Box(0, 0,
                 popup.BuildUserId().At(0, -257),
-                popup.BuildDeletion().At(0, -342)).At(0, -end),
+                BuildAdsLine().At(0, -342),
+                popup.BuildDeletion().At(0, -342 - adsLine)).At(0, -end),
             popup.cheatObject = SettingPopupCheatObject.Build().At(0, -height - 20),
         ]);
     }
@@ -65,11 +70,21 @@ public sealed partial class SettingPopup : BasePopupHandler
         return row;
     }
 
-    Node BuildDeletion()
+    /// Who was asked what ads may know of him can change his mind.
+    static Node BuildAdsLine()
     {
-        var text = Kit.Bold("Delete account", 30, Kit.Soft, room: 420).At(18, 0);
-        var row = Kit.Box(460, 64, text, Kit.Sign("bin", 0.95f, "#626EA6").Node.Add<LeadingSign>(sign => sign.Label = text));
-        Press(row, OnClickDeleteAccount);
+        var row = BuildLine("Ads and your data", "video", OnClickAds);
+        row.Active = IsAskedAboutAds;
+        return row;
+    }
+
+    Node BuildDeletion() => BuildLine("Delete account", "bin", OnClickDeleteAccount);
+
+    static Node BuildLine(string words, string picture, Action onClick)
+    {
+        var text = Kit.Bold(words, 30, Kit.Soft, room: 420).At(18, 0);
+        var row = Kit.Box(460, 64, text, Kit.Sign(picture, 0.95f, "#626EA6").Node.Add<LeadingSign>(sign => sign.Label = text));
+        Press(row, onClick);
         return row;
     }
 
@@ -153,6 +168,12 @@ public sealed partial class SettingPopup : BasePopupHandler
     {
         ButtonFeedback.Play();
         ShowStoreRating();
+    }
+
+    static void OnClickAds()
+    {
+        ButtonFeedback.Play();
+        PexoConsentHelper.ShowOptOutAdsSetting(null);
     }
 
     public static void ShowHelpDesk()

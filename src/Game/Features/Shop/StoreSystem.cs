@@ -65,8 +65,14 @@ public static class StoreSystem
     /// From now on also what is paid for after the player has given up waiting.
     public static async Task StartDeliveriesAsync()
     {
-        Tobrin.OnPaidLater += () => GiveLeftOversAsync().Forget();
+        Tobrin.OnPaidLater += () => GiveLateAsync().Forget();
         await GiveLeftOversAsync();
+    }
+
+    static async Task GiveLateAsync()
+    {
+        await GiveLeftOversAsync();
+        IHome.Current?.CoinStatus.GetCoin();
     }
 
     /// What was paid for when the game was closed too early.

@@ -52,7 +52,7 @@ static class AndroidPlugin
     /// No browser knows the store's own addresses.
     static object? OpenPage(string url)
     {
-        if (url.StartsWith("market://details", StringComparison.Ordinal)) return OpenStore();
+        if (url.StartsWith("market://", StringComparison.Ordinal)) return OpenStore();
         Browser.Open(url);
         return null;
     }

@@ -103,6 +103,7 @@ public sealed partial class IAPHelper
             IsRich = true;
             SetPurchasedUserProperty(item);
             SettingsStore.Save();
+            OnlineServices.Tell(new(product.id, product.localizedPrice, product.isoCurrencyCode, id));
         });
         return id;
     }

@@ -26,6 +26,7 @@ public sealed partial class IAPHelper : IStoreListener
     {
         try
         {
+            await OnlineServices.StartAsync("production");
             IapValidator.ValidateInitialization();
             return await OpenStoreAsync();
         }
