@@ -82,7 +82,10 @@ public sealed class StoreTests
             Assert.Equal(PurchaseProcessingResult.Complete, store.Bring("coin150", "same"));
             app.Steps(3);
         }
-        Assert.Equal((before + 150, 1), (Count(), Platform.TotalPurchaseCount));
+        var purchase = Tobrin.Purchase(Coins);
+        store.Bring("coin150", "same");
+        app.Steps(5);
+        Assert.Equal((false, before + 150, 1), (purchase.IsCompleted, Count(), Platform.TotalPurchaseCount));
     }
 
     [Fact]

@@ -76,11 +76,10 @@ public sealed partial class IAPHelper
         Debugger.Log("IAPHelper.ProcessPurchase");
         try
         {
+            // The store has not heard that the game took it.
+            if (product.type == ProductType.Consumable && PaidDeliveries.Knows(IdOf(product))) return PurchaseProcessingResult.Complete;
             if (request is { Output: null } asked && asked.Item.id == product.id)
-            {
-                var transactionId = TakePaid(product);
-                asked.Output = new PurchaseOutput { ok = true, transactionId = transactionId };
-            }
+                asked.Output = new PurchaseOutput { ok = true, transactionId = TakePaid(product) };
             else HandleRestorePurchase(product);
             return SettingsStore.IsKept ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
         }
@@ -91,20 +90,21 @@ public sealed partial class IAPHelper
         }
     }
 
+    static string IdOf(StoreProduct product) =>
+        ApplicationUtil.IsRuntimeGoogleStore && !string.IsNullOrEmpty(product.orderId) ? product.orderId : product.transactionID;
+
     /// Remembers it until it is handed out. Answers its id.
     string TakePaid(StoreProduct product)
     {
         var item = TobrinInstance.Instance?.GetShopItemByID(product.id) ?? throw new InvalidOperationException($"{Reason.InvalidId}");
-        var id = ApplicationUtil.IsRuntimeGoogleStore && !string.IsNullOrEmpty(product.orderId) ? product.orderId : product.transactionID;
-        if (id == "") id = $"{Guid.NewGuid()}";
+        var id = IdOf(product) is { Length: > 0 } known ? known : $"{Guid.NewGuid()}";
         SettingsStore.Together(() =>
         {
-            if (!PaidDeliveries.Add(new(item.id, id))) return;
-            IsRich = true;
+            PaidDeliveries.Add(new(item.id, id));
             SetPurchasedUserProperty(item);
-            SettingsStore.Save();
-            OnlineServices.Tell(new(product.id, product.localizedPrice, product.isoCurrencyCode, id));
+            IsRich = true;
         });
+        OnlineServices.Tell(new(product.id, product.localizedPrice, product.isoCurrencyCode, id));
         return id;
     }
 

@@ -17,14 +17,8 @@ public static class PaidDeliveries
         set => SettingsStore.SetString(Key, Json.Write(value));
     }
 
-    /// False when it came before.
-    internal static bool Add(Delivery delivery)
-    {
-        var known = Stored;
-        if (known.Exists(one => one.TransactionId == delivery.TransactionId)) return false;
-        Stored = [.. known, delivery];
-        return true;
-    }
+    internal static bool Knows(string transactionId) => Stored.Exists(one => one.TransactionId == transactionId);
+    internal static void Add(Delivery delivery) => Stored = [.. Stored.Where(one => one.TransactionId != delivery.TransactionId), delivery];
 
     /// Changes the wallet, unless that has been done. Wallet and note reach the disk together or not at all.
     public static bool HandOut(string transactionId, Action give)
