@@ -5,7 +5,7 @@ public static class App
 {
     internal sealed class State
     {
-        public bool IsPaused, HasFocus = true, IsOver, WantsToQuit;
+        public bool IsPaused, WasSilent, HasFocus = true, IsOver, WantsToQuit;
         public Action<bool>? Paused, Focused;
         public Func<bool>? MayQuit;
         public Action? Quitting;
@@ -35,7 +35,8 @@ public static class App
     {
         if (My.IsPaused == paused) return;
         My.IsPaused = paused;
-        Speaker.IsPaused = paused;
+        if (paused) My.WasSilent = Speaker.IsPaused;
+        Speaker.IsPaused = paused || My.WasSilent;
         foreach (var c in Running()) FrameLoop.Guard(c.WhenPaused, paused);
         FrameLoop.Guard(My.Paused, paused);
         if (paused) SettingsStore.Save();
