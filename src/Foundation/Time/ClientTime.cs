@@ -24,4 +24,7 @@ public static class ClientTime
         var time = clock.GetServerTime(ignoreServerJumpSec);
         return clock.IsCheater ? time.AddSeconds(JumpSec) : time;
     }
+
+    /// The same moment in the player's own time zone.
+    public static DateTime GetLocalTime() => TimeZoneInfo.ConvertTimeFromUtc(GetClientTime(), Clock.Zone);
 }

@@ -16,8 +16,6 @@ namespace Fennoway.Game;
 public sealed class Director : SingletonComponent<Director>
 {
     const string AdsFree = "adsfree";
-    /// Videos, interstitials and banners.
-    const int AllAds = 0x100 | 0x10 | 0x1;
     const float TwelveHours = 12 * 60 * 60;
 
     /// The main scene may begin.
@@ -81,7 +79,7 @@ public sealed class Director : SingletonComponent<Director>
                 AdManager.Instance?.Stop();
                 return;
             }
-            AdManager.Instance?.Run(AllAds);
+            AdManager.Instance?.Run();
             if (PlatformContext.Instance?.isFirstRun == true) AdManager.Instance?.SkipInterstitial(TwelveHours);
         }
         catch (Exception e)

@@ -16,11 +16,14 @@ using KestromPlatform.FacebookSDK;
 using KestromPlatform.HelpHelpshift;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Ostrel;
+using KestromPlatform.Promotion;
+using KestromPlatform.PromotionMax.AudienceNetwork;
 using KestromPlatform.Store;
 using KestromPlatform.Syndril;
 using KestromPlatform.Thessil;
 using KestromPlatform.Ump;
 using Pexmora.Native;
+using Pexmora.Promotion;
 using Popups;
 
 namespace KestromModule.Spindra.Generated;
@@ -33,12 +36,15 @@ public static class RuntimeGeneratedInitializer
     public static void SubsystemRegistration()
     {
         AndroidPlugin.Register();
+        AdsGuardPlugin.Register();
         GoogleSignInPlugin.Register();
         var windows = Run.Get<DeviceWindows>();
         windows.Alert = AlertPanel.Show;
         windows.StorePage = StorePagePanel.Show;
         windows.AskToPay = StorePanel.AskAsync;
         windows.AskForConsent = ConsentFormPanel.AskAsync;
+        AdManager.LockScreen = message => new ScreenLock(message);
+        (AdKit.House.Film, AdKit.House.Banner) = (HouseFilm.ShowAsync, HouseBanner.Show);
         SupportDesk.Shared.Connect(SupportPanel.ShowQuestions, SupportPanel.ShowConversation);
         AppProfile.Current = new GameProfile();
         OutsideLogin.Ask = company => Define.IsTesting ? LoginPanel.AskAsync(company) : Task.FromResult<string?>(null);
@@ -98,6 +104,8 @@ public static class RuntimeGeneratedInitializer
         CrashlyticsInitializer.InitCrashlytics();
         ControlCenter.BindEvents();
         FacebookInitializer.LimitDataUseAsync().Forget();
+        AdSettingSender.BeforeSceneLoad();
+        MaxMediationHelper.BeforeSceneLoad();
         PublisherTransfer.Init();
         Collectors.Register();
         AddModules();
@@ -111,6 +119,7 @@ public static class RuntimeGeneratedInitializer
         Module.AddModuleContext(new PlatformContext());
         Module.AddModuleContext(new TobrinInstance());
         Module.AddModuleContext(new HelpShiftManager());
+        Module.AddModuleContext(new AdManager());
     }
 
     /// The nodes of the first scene are alive.

@@ -2,6 +2,7 @@ using Fennoway.Testing;
 using Fennoway.Tests.Game.App.Shell;
 using HeartSystem;
 using KestromModule.Ombrel;
+using Pexmora.Promotion;
 using Popups;
 using Record;
 
@@ -62,19 +63,32 @@ public sealed class OfferTests
         Assert.Equal((2, 44), (HeartManager.Instance.GetCurrentHeartCount(), Wallet.GetItemCount(Item.Coin)));
     }
 
-    /// With the developer's tools every video counts as watched.
     [Theory]
-    [InlineData(true, 3, "")]
-    [InlineData(false, 2, "NoAdsPopup")]
-    public void A_video_brings_one_heart_if_there_is_one(bool hasVideos, int hearts, string popup)
+    [InlineData("watched", 3, "")]
+    [InlineData("left", 2, "HeartStorePopup")]
+    [InlineData("none there", 2, "NoAdsPopup")]
+    [InlineData("not shown", 2, "NoConnectionPopup")]
+    public void A_video_brings_one_heart(string video, int hearts, string popup)
     {
         using var app = With(hearts: 2, coins: 0);
-        if (hasVideos) Profile.SetUserLv(Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT);
         app.Open(nameof(HeartStorePopup));
-        app.Click("FREE");
-        app.Until(() => !PopupManager.IsChanging);
+        if (video == "none there") AdManager.Instance!.VideoInst!.Destroy();
+        if (video == "not shown") AdKit.House.Film = null;
+        app.Tap(app.Popup.Node.AllBelow<PushButton>().Single(button => button.Text == "FREE"));
+        if (video is "watched" or "left") Watch(app, toItsEnd: video == "watched");
+        app.Rest();
         Assert.Equal(hearts, HeartManager.Instance.GetCurrentHeartCount());
         Assert.Equal(popup, PopupManager.CurrentPopup?.GetName() ?? "");
+        Assert.False(Speaker.IsPaused);
+    }
+
+    static void Watch(PopupTable app, bool toItsEnd)
+    {
+        app.Steps(toItsEnd ? 16 * 60 : 6 * 60);
+        var film = Scene.Kept.Root.Below<HouseFilm>()!;
+        app.Tap(film.Node.AllBelow<PushButton>().Single(button => button.Node.Name == "close"));
+        app.Steps(20);
+        if (!toItsEnd) app.Tap(film.Node.AllBelow<PushButton>().Single(button => button.Text == "Leave"));
     }
 
     [Theory]

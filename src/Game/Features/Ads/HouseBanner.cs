@@ -1,5 +1,6 @@
 using System.Numerics;
 using KestromModule.Localization;
+using KestromModule.Ombrel;
 using SkiaSharp;
 using Tessaro;
 
@@ -12,12 +13,25 @@ public sealed class HouseBanner : Component
     const float Width = 900, Middle = 66, CarScale = 0.92f, Speed = 330, Gap = 14;
     const int Rest = 5000, BelowPopups = -6000;
 
+    sealed class State { public Node? Shown; }
+
+    /// Its own: who drives by here must not change what comes onto the board.
+    readonly Random luck = new(Frame.Number);
     Node lane = null!;
+
+    public static void Show(bool isShown)
+    {
+        var my = Run.Get<State>();
+        if (isShown == my.Shown is { IsAlive: true }) return;
+        my.Shown?.Destroy();
+        my.Shown = isShown ? Build() : null;
+        my.Shown?.SetParent(Scene.Kept.Root, keepPlace: false);
+    }
 
     public static Node Build()
     {
         var banner = new Node(nameof(HouseBanner)) { Pivot = Side.Bottom, Extent = new Vector2(0, Height) };
-        (banner.AnchorMin, banner.AnchorMax) = (Side.LowerLeft, Side.LowerRight);
+        (banner.AnchorMin, banner.AnchorMax, banner.Anchored) = (Side.LowerLeft, Side.LowerRight, new Vector2(0, -Height));
         banner.Add<Canvas>(canvas => canvas.Order = BelowPopups);
         var road = new Node("Road") { Extent = new Vector2(Width, Height) };
         road.Add<Image>(image => image.Picture = Picture.Painted(Width, Height, Paint));
@@ -26,7 +40,17 @@ public sealed class HouseBanner : Component
         return banner.Holds(road, notice.At(16 + notice.Node.Size.X / 2, Height / 2 - Middle, Side.Left));
     }
 
-    protected override void WhenStarted() => DriveByAsync().Forget();
+    protected override void WhenStarted() => ComeAsync().Forget();
+
+    /// Not into the loading screen; and the home page sends it away before it is seen.
+    async Task ComeAsync()
+    {
+        await Frame.Until(() => !IsAlive || PageManager.CurrentPage != null);
+        await Frame.Delay(100);
+        if (!IsAlive) return;
+        _ = Node.MoveYTo(0, 0.3f, Ease.OutCubic);
+        await DriveByAsync();
+    }
 
     async Task DriveByAsync()
     {
@@ -42,7 +66,7 @@ public sealed class HouseBanner : Component
         }
     }
 
-    static Node AnyCars() => Dice.Range(0, 5) switch
+    Node AnyCars() => luck.Next(5) switch
     {
         0 => Behind(Kart(0.55f), Kart(0.55f), Kart(0.55f), Kart(1)),
         1 => Behind(Car("tank-truck"), Kart(0.55f)),
@@ -64,7 +88,7 @@ public sealed class HouseBanner : Component
         return row;
     }
 
-    static Image Kart(float scale) => Kit.Kart((ColorIndex)Dice.Range(0, 5), CarScale * scale, Shade.High);
+    Image Kart(float scale) => Kit.Kart((ColorIndex)luck.Next(5), CarScale * scale, Shade.High);
     static Image Car(string name) => Kit.Art(name, CarScale, Shade.High);
 
     /// Only kerb and road, which look the same in every theme.

@@ -16,7 +16,7 @@ public sealed class RemoveAdsBundleBanner : SideBarIcon
     {
         var node = Kit.Box(116, 124);
         return node.Add<RemoveAdsBundleBanner>(banner =>
-            node.Holds(banner.root = Kit.SideButton("NO ADS", banner.OnClick, Kit.Art("ads", 1, Shade.Near).At(0, 22))));
+            node.Holds(banner.root = Kit.SideButton("NO ADS", banner.OnClick, Kit.NoAds(0.86f).At(0, 24))));
     }
 
     public override void AddListener() => Owned.itemChangedCallback += OnItemChanged;

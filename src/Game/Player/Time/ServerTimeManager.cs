@@ -39,7 +39,7 @@ public sealed class ServerTimeManager : Component
     }
 
     public static DateTime GetUtcCurrentServerTime() => ClientTime.GetClientTime();
-    public static DateTime GetLocalCurrentServerTime() => TimeZoneInfo.ConvertTimeFromUtc(GetUtcCurrentServerTime(), Clock.Zone);
+    public static DateTime GetLocalCurrentServerTime() => ClientTime.GetLocalTime();
     public static DateTime GetLocalTime(bool useServerTime) => useServerTime ? GetLocalCurrentServerTime() : Clock.Now;
 
     /// When the game was started last, by either clock.

@@ -61,7 +61,7 @@ public sealed partial class MainPage : PageHandler
     /// The play page has shown it, perhaps before it was loaded. Whoever plays again by then sees it there.
     static async Task HideBannerAsync(AdManager ads)
     {
-        await Frame.Until(() => ads.BannerInst.IsLoaded || PageManager.CurrentPage is not MainPage);
+        await Frame.Until(() => ads.BannerInst?.IsLoaded == true || PageManager.CurrentPage is not MainPage);
         await Frame.End();
         if (PageManager.CurrentPage is MainPage) ads.HideBanner();
     }

@@ -35,6 +35,9 @@ public static partial class Profile
     public static bool IsEchoInput => Has(ECHO_INPUT);
     /// Sees no ads.
     public static bool IsBigMouth => Has(BIG_MOUTH);
+    /// Plays in a lesson, which nobody does yet, and sees no ads.
+    public static bool IsEduUser => false;
+    public static event Action OnSetEduUserCode { add { } remove { } }
     /// Counts as somebody who pays.
     public static bool IsIapWhale => Has(IAP_WHALE);
     public static float AdFrequency => GetFloat4Bit((UserLv & AD_FREQ) >> 8);

@@ -1,10 +1,55 @@
+using KestromModule.Recorder;
+using KestromPlatform.AnalyticsBase;
 using Pexmora.Promotion;
 
 namespace KestromPlatform.Promotion.Guidelines;
 
-/// Counts the videos that could not be shown. There are no videos yet.
+/// Counts the videos that could not be shown, for each place that offers one.
 public static class VideoShowFailHandleGuide
 {
-    public static void RecordVideoShowResult(Video.Result result, string zone) { }
-    public static void ResetFailCount() { }
+    public const int MaxFailCountOnThisTry = 2;
+    const string LastTimeRewardGrantedKey = "PromotionGuidelines_VideoShowFailHandleGuide_LastTimeRewardGranted";
+
+    sealed class State
+    {
+        public readonly Dictionary<string, int> FailCountWithZone = [];
+        /// Of the place where one failed last.
+        public int FailCount;
+    }
+
+    static readonly PrefsRecorder Recorder = new();
+
+    static State My => Run.Get<State>();
+
+    public static void RecordVideoShowResult(Video.Result result, string zone)
+    {
+        if (result == Video.Result.USER_CANCELED) return;
+        if (result == Video.Result.COMPLETE_SHOW)
+        {
+            ResetFailCount();
+            return;
+        }
+        AddFailCount(zone);
+        AnalyticsHelper.LogEvent("VideoShowFail", zone, My.FailCount);
+    }
+
+    public static void ResetFailCount()
+    {
+        My.FailCountWithZone.Clear();
+        My.FailCount = 0;
+    }
+
+    public static void AddFailCount(string zone) => My.FailCount = My.FailCountWithZone[zone] = GetFailCount(zone) + 1;
+    public static int GetFailCount(string zone) => My.FailCountWithZone.GetValueOrDefault(zone);
+    public static bool IsVideoButtonEnabled(string zone) => GetFailCount(zone) < MaxFailCountOnThisTry;
+
+    /// Whoever wanted to see some in vain may get the reward as a present, once a day.
+    public static bool IsRewardNeed() =>
+        My.FailCount >= MaxFailCountOnThisTry && Recorder.Get(LastTimeRewardGrantedKey, DateTime.MinValue).Date != ClientTime.GetLocalTime().Date;
+
+    public static void RecordAfterFailRewardGranted()
+    {
+        Recorder.Set(LastTimeRewardGrantedKey, ClientTime.GetLocalTime());
+        Recorder.SaveAll();
+    }
 }

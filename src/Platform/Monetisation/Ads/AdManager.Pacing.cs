@@ -1,0 +1,66 @@
+namespace Pexmora.Promotion;
+
+// When an ad may come.
+public sealed partial class AdManager
+{
+    bool skipInterstitial;
+    double timeOfEndSkip;
+
+    /// None the next time one could come.
+    public void SkipInterstitialOnce() => skipInterstitial = true;
+
+    /// None between levels for so many real seconds.
+    public void SkipInterstitial(float seconds = 20)
+    {
+        Debugger.Log(FormattableString.Invariant($"AdManager.SkipInterstitialForSeconds : {seconds}"));
+        timeOfEndSkip = Clock.RealSeconds + seconds;
+    }
+
+    public bool IsPossibleToShowVideo()
+    {
+        if (AdAllowedStatus == AdAllowedType.PROHIBITED || Config == null) return false;
+        if (VideoInst != null) return AdAllowedStatus == AdAllowedType.RESTRICTED || VideoInst.IsLoaded();
+        Debugger.Log("AdManager.IsPossibleToShowVideo video instance is null");
+        return false;
+    }
+
+    /// <param name="zone">Which popup or moment asks.</param>
+    /// <param name="isEnter">Whether it opens or closes.</param>
+    public bool IsPossibleToShowInterstitial(string zone, bool isEnter)
+    {
+        if (AdAllowedStatus == AdAllowedType.PROHIBITED) return false;
+        if (WhyNoInterstitial(zone, isEnter) is not { } reason) return true;
+        Debugger.Log(reason);
+        return false;
+    }
+
+    string? WhyNoInterstitial(string zone, bool isEnter)
+    {
+        if (!Running) return "AdManager.IsPossibleToShowInterstitial Running is false";
+        if (skipInterstitial)
+        {
+            skipInterstitial = false;
+            return "Flag skipInterstitial is true.";
+        }
+        if (!useInterstitial) return "AdManager.IsPossibleToShowInterstitial useInterstitial is false";
+        if (InterstitialInst == null) return "AdManager.IsPossibleToShowInterstitial interstitial instance is null";
+        if (IsTimeToShow(zone, isEnter) == null) return $"AdManager.IsPossibleToShowInterstitial({zone}, {isEnter}) not time to show";
+        return AdAllowedStatus == AdAllowedType.RESTRICTED || InterstitialInst.IsLoaded(zone)
+            ? null
+            : $"AdManager.IsPossibleToShowInterstitial({zone}, {isEnter}) not loaded";
+    }
+
+    InterstitialZone? IsTimeToShow(string zoneName, bool isEnter)
+    {
+        if (timeOfEndSkip > Clock.RealSeconds) return null;
+        if (Config?.GetZoneByCondition(zoneName, isEnter) is not { } zone)
+        {
+            Debugger.Log($"AdManager.IsTimeToShow no zone({zoneName},{isEnter}) matched. ");
+            return null;
+        }
+        var left = lastDisplayTime + zone.Interval - Clock.RealSeconds;
+        if (left < 0) return zone;
+        Debugger.Log(FormattableString.Invariant($"AdManager.IsIntervalPassed fail. {zone.Name} Wait for more {left} seconds"));
+        return null;
+    }
+}

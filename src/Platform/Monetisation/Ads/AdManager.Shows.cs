@@ -1,0 +1,108 @@
+using KestromPlatform.AnalyticsBase;
+using KestromPlatform.Core;
+
+namespace Pexmora.Promotion;
+
+// Ads that fill the screen: from the lock to the one answer that the caller hears.
+public sealed partial class AdManager
+{
+    /// Whoever has watched so long gets the reward, even if he closes the video himself.
+    const double LongEnough = 30;
+
+    /// <param name="onClose">Hears one result, however often the network reports.</param>
+    public void ShowInterstitial(string zone, bool isEnter, Action<Interstitial.Result>? onClose = null)
+    {
+        if (!IsPossibleToShowInterstitial(zone, isEnter))
+        {
+            CallbackNextFrame(onClose, Interstitial.Result.NOT_POSSIBLE_TO_SHOW);
+            return;
+        }
+        var (unit, screen) = (InterstitialInst!, Begin(AdType.INTERSTITIAL));
+        VideoAdShown = false;
+        ArmChecker(AdType.INTERSTITIAL, zone, unit.GetNetworkAdapterName, adsCheckerInterstitialLimit);
+        ReserveKiller(() => Close(Interstitial.Result.CLOSED));
+        TaskManager.DoSecondsAfter(() => unit.Show(zone, () => Tell(AdType.INTERSTITIAL), Close), 1);
+
+        void Close(Interstitial.Result result)
+        {
+            if (!screen.Open()) return;
+            if (result is Interstitial.Result.CLICKED or Interstitial.Result.CLOSED) ActionEventManager.AddValue("AEO_INADS", 1);
+            End(AdType.INTERSTITIAL, onClose, result);
+        }
+    }
+
+    /// <param name="onClose">Hears one result, however often the network reports.</param>
+    public void ShowVideo(string zone, Action<Video.Result>? onClose)
+    {
+        if (!IsPossibleToShowVideo())
+        {
+            CallbackNextFrame(onClose, Video.Result.NOT_POSSIBLE_TO_SHOW);
+            return;
+        }
+        var (unit, screen, start) = (VideoInst!, Begin(AdType.VIDEO), Clock.RealSeconds);
+        ArmChecker(AdType.VIDEO, zone, unit.GetNetworkAdapterName, adsCheckerVideoLimit);
+        ReserveKiller(() => Close(Video.Result.COMPLETE_SHOW));
+        unit.Show(zone, () => Tell(AdType.VIDEO), Close);
+
+        void Close(Video.Result result)
+        {
+            AdManagerVideoClosedCallbackSafeResolver.SetResolved();
+            if (!screen.Open()) return;
+            if (result == Video.Result.USER_CANCELED && Clock.RealSeconds - start >= LongEnough)
+            {
+                AnalyticsHelper.LogEvent("UserCanceledRewardAds", "USER_CANCELED", "VIDEO", zone, unit.GetNetworkAdapterName());
+                result = Video.Result.COMPLETE_SHOW;
+            }
+            if (result == Video.Result.COMPLETE_SHOW) ActionEventManager.AddValue("AEO_RVADS", 1);
+            End(AdType.VIDEO, onClose, result, wasSeen: result != Video.Result.LOAD_TIMEOUT);
+        }
+    }
+
+    AdScreen Begin(AdType type)
+    {
+        OnPrevShow?.Invoke(type);
+        return new AdScreen(My.LockScreen(PlatformContext.Instance?.appDisplayName ?? ""));
+    }
+
+    static string NameOf(AdType type) => type == AdType.VIDEO ? "ShowVideoAd" : "ShowInterstitialAd";
+
+    void Tell(AdType type)
+    {
+        Debugger.Log($"Called AdManager:{NameOf(type)}.ShownCallback");
+        if (type == AdType.INTERSTITIAL) InterstitialAdShown = true;
+        OnShown?.Invoke(type);
+    }
+
+    /// The pause until the next ad begins anew, unless there was none to see.
+    void End<T>(AdType type, Action<T>? onClose, T result, bool wasSeen = true)
+    {
+        Debugger.Log($"Called AdManager:{NameOf(type)}.CloseCallback {result}");
+        try
+        {
+            onClose?.Invoke(result);
+        }
+        finally
+        {
+            if (wasSeen) (ImpressionCount, LastDisplayTime) = (ImpressionCount + 1, Clock.RealSeconds);
+            OnClosed?.Invoke(type);
+        }
+    }
+
+    static void CallbackNextFrame<T>(Action<T>? callback, T param)
+    {
+        if (callback != null) TaskManager.DoNextFrame(() => callback(param));
+    }
+
+    /// Comes only where the zones name it, and not to who was away for a video.
+    void OnEnterFromApplicationPauseEvent()
+    {
+        Debugger.Log("Admanager.OnEnterFromApplicationPauseEvent");
+        if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAppleStore && !ApplicationUtil.IsRuntimeAmazonStore)
+        {
+            Debugger.Log("Admanager.OnEnterFromApplicationPauseEvent resume interstitial not available");
+            return;
+        }
+        if (Instance != null && !VideoAdShown) TaskManager.DoNextFrame(() => ShowInterstitial("resume", isEnter: true));
+        VideoAdShown = false;
+    }
+}

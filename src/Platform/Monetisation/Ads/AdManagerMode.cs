@@ -1,0 +1,8 @@
+namespace Pexmora.Promotion;
+
+/// The kinds of ads that `AdManager.Run` starts.
+public static class AdManagerMode
+{
+    public const int Banner = 1, Interstitial = 16, Video = 256;
+    public const int All = Banner | Interstitial | Video;
+}

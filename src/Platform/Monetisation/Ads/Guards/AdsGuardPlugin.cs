@@ -1,0 +1,11 @@
+namespace KestromPlatform.Promotion;
+
+/// Stands in for the phone's side of both guards. By itself it does nothing: the house's films always let the player go.
+static class AdsGuardPlugin
+{
+    public static void Register()
+    {
+        Phone.StandIn(AdsCheckerAndroid.NATIVE_CLASS_NAME).On("ready").On("setListener").On("setDurationLimit").On("setDescription");
+        Phone.StandIn(AdsKillerAndroid.NATIVE_CLASS_NAME).On("reserveKillAds");
+    }
+}

@@ -1,0 +1,19 @@
+namespace KestromPlatform.Promotion;
+
+/// Closes an ad that never ends.
+public static class AdsKiller
+{
+    static IAdsKiller Instance => Run.Get<AdsKillerAndroid>();
+
+    /// One at a time: the first stays.
+    public static void ReserveKillAds(int waitSeconds, Action? onCompleteCallback = null)
+    {
+        if (Instance.IsAlreadyReserved())
+        {
+            Debugger.Error("AdsKiller::ReserveKillAds - already reserved kill ads");
+            return;
+        }
+        Debugger.Log($"----- AdsKiller::ReserveKillAds : {waitSeconds}");
+        Instance.ReserveKillAds(waitSeconds, onCompleteCallback);
+    }
+}

@@ -1,0 +1,29 @@
+namespace KestromPlatform.Promotion;
+
+/// The phone's side of `AdsKiller`.
+public sealed class AdsKillerAndroid : IAdsKiller
+{
+    public const string NATIVE_CLASS_NAME = "com.kestromplatform.promotion.AdsKiller";
+
+    PhoneObject? nativeAdsKiller;
+    Action? onComplete;
+
+    public bool IsAlreadyReserved() => onComplete != null;
+
+    public void ReserveKillAds(int waitSeconds, Action? onCompleteCallback)
+    {
+        Debugger.Log($"AdsKillerAndroid::ReserveKillAds _ waitSeconds : {waitSeconds}");
+        onComplete = onCompleteCallback;
+        nativeAdsKiller ??= Phone.New(NATIVE_CLASS_NAME);
+        nativeAdsKiller.Call("reserveKillAds", (long)waitSeconds, new AdsKillerAndroidJavaProxy(HearKilled), new NativeInterfaceManager());
+    }
+
+    /// The phone calls from a thread of its own.
+    void HearKilled() => TaskManager.ExecuteOnMainThread(() =>
+    {
+        Debugger.Log("----- AdsKiller::OnKillAdsCallback");
+        var callback = onComplete;
+        onComplete = null;
+        callback?.Invoke();
+    });
+}

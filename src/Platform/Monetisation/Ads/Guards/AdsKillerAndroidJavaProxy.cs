@@ -1,0 +1,8 @@
+namespace KestromPlatform.Promotion;
+
+/// Hears that the phone has closed an ad.
+public sealed class AdsKillerAndroidJavaProxy(Action onCompleteCallback) : PhoneListener("com.kestromplatform.promotion.AdsKillerListener")
+{
+    // The name by which the phone calls it.
+    void complete() => onCompleteCallback();
+}

@@ -1,0 +1,10 @@
+namespace KestromPlatform.Promotion;
+
+/// For a device without a killer: never closes anything.
+public sealed class AdsKillerMock : IAdsKiller
+{
+    public bool IsAlreadyReserved() => false;
+
+    public void ReserveKillAds(int waitSeconds, Action? onCompleteCallback) =>
+        Debugger.Log($"KestromPlatform.Promotion.AdsKillerMock::ReserveKillAds : {waitSeconds}");
+}

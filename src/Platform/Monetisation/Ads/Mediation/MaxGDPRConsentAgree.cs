@@ -1,0 +1,17 @@
+namespace Pexmora.Promotion;
+
+/// Hands the player's latest answer about his data to the mediation, whatever it was about.
+public static class MaxGDPRConsentAgree
+{
+    sealed class State { public bool IsConsentSetted; }
+
+    public static bool IsConsentSetted => Run.Get<State>().IsConsentSetted;
+
+    public static void BeforeSceneLoad() => Platform.OnChangeConsentAgree += (_, isAgreed) => SetConsent(isAgreed);
+
+    public static void SetConsent(bool isAgreed)
+    {
+        AdKit.HasUserConsent = isAgreed;
+        Run.Get<State>().IsConsentSetted = true;
+    }
+}

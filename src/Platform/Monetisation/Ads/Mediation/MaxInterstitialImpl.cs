@@ -1,0 +1,42 @@
+namespace Pexmora.Promotion;
+
+/// The mediation's ad between two levels.
+public sealed class MaxInterstitialImpl : Interstitial
+{
+    const string TAG = nameof(MaxInterstitialImpl);
+
+    readonly MaxUnit unit;
+
+    public MaxInterstitialImpl(string key)
+    {
+        unit = new MaxUnit(TAG, AdKit.Interstitials, key, AdType) { RetryAfter = failures => MathF.Pow(2, Math.Min(6, failures)), ReloadAfter = 2 };
+        Initialize();
+    }
+
+    public override void Initialize() => Debugger.Log($"{TAG}] Initialize()");
+    public override bool IsLoadedImpl(string zone) => unit.IsLoaded;
+    public override bool IsLoadableImpl() => unit.IsLoadable;
+    public override void Load(Action<bool>? onLoaded) => unit.Load(onLoaded);
+    public override void Destroy() => unit.Destroy();
+    public override string GetNetworkAdapterName() => unit.Network;
+
+    public override void Show(string zone, Action? onShown, Action<Result>? onClosed)
+    {
+        (admanagerCallback.OnAdShown, admanagerCallback.OnAdClosed) = (onShown, onClosed);
+        ShowAsync(zone).Forget();
+    }
+
+    async Task ShowAsync(string zone)
+    {
+        var end = await unit.ShowAsync(zone, admanagerCallback.OnAdShown);
+        if (end == MaxEnd.Hidden) LogClose(zone);
+        admanagerCallback.OnAdClosed?.Invoke(end is MaxEnd.NotLoaded or MaxEnd.TooLate ? Result.SHOW_FAILED : Result.CLOSED);
+    }
+
+    void LogClose(string zone)
+    {
+        unit.Network = MaxILRD.LastInterstitialImpressionData?.Network ?? unit.Network;
+        unit.LogImpression(unit.IsClicked ? "success" : "fail", zone);
+        unit.LogClick("interstitial", zone);
+    }
+}

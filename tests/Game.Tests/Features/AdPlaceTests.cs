@@ -1,0 +1,136 @@
+using Fennoway.Testing;
+using Fennoway.Tests.Game.App.Shell;
+using Fennoway.Tests.Game.Play;
+using KestromModule.Ombrel;
+using KestromPlatform.Promotion.Guidelines;
+using Pexmora.Promotion;
+using Record;
+using Tessaro;
+
+namespace Fennoway.Tests.Game.App.Meta;
+
+/// Where a player meets ads.
+public sealed class AdPlaceTests
+{
+    static PlayedGame Returning(TestFolder folder, bool hasNoAds = false)
+    {
+        using (var before = new PlayingApp(folder.Path))
+        {
+            PlayerInfo.HighestClearedLevelIndex = 24;
+            if (hasNoAds) BuyNoAds();
+            before.Host.Close();
+        }
+        return new PlayedGame(folder.Path);
+    }
+
+    static void BuyNoAds()
+    {
+        KestromPlatform.Store.Wallet.Gain("adsfree", 1);
+        KestromPlatform.Store.Wallet.Save();
+    }
+
+    static void Win(PlayedGame game, int level)
+    {
+        game.ArriveHome();
+        game.Click($"LEVEL {level}");
+        game.Expect("MainPage", "ReadyPopup");
+        game.Click("PLAY");
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            game.Expect("PlayPage");
+            game.Rules.ClearGame();
+        }
+        game.Expect("PlayPage", "ClearPopup");
+        game.Click("NEXT");
+    }
+
+    [Theory]
+    [InlineData(false, "26 28")]
+    [InlineData(true, "")]
+    public void Films_come_between_levels_now_and_then_but_not_to_who_has_paid(bool hasNoAds, string after)
+    {
+        using var folder = new TestFolder();
+        using var game = Returning(folder, hasNoAds);
+        List<int> seen = [];
+        for (var level = 26; level <= 28; level++)
+        {
+            Win(game, level);
+            game.Steps(7 * 60);
+            if (Scene.Kept.Root.Below<HouseFilm>() is { } film)
+            {
+                seen.Add(level);
+                game.Tap(film.Node.AllBelow<PushButton>().First());
+            }
+            game.ArriveHome();
+            game.Step(85);
+        }
+        Assert.Equal(after, string.Join(' ', seen));
+        Assert.Equal(!hasNoAds, AdManager.Instance!.Running);
+    }
+
+    [Theory]
+    [InlineData("watched", true)]
+    [InlineData("left", false)]
+    [InlineData("not shown", false)]
+    public void A_video_lets_the_player_go_on(string video, bool goesOn)
+    {
+        using var app = new PopupTable();
+        app.Steps(3);
+        ContinueVideoGuide.OnLevelStartWithoutContinue(19);
+        var answer = app.Open("ContinuePopup");
+        AdKit.House.Film = video == "not shown" ? null : _ => Task.FromResult(video == "watched");
+        app.Click("FREE");
+        Assert.Equal((goesOn, false), (answer.IsCompleted, Speaker.IsPaused));
+        if (!goesOn) Assert.Contains("ContinuePopup", PopupManager.GetOpenedPopups.Select(popup => popup.GetName()));
+    }
+
+    [Fact]
+    public void The_offer_to_go_on_for_a_video_is_rare()
+    {
+        using var app = new PopupTable();
+        app.Steps(3);
+        Assert.Equal(ContinueVideoStatus.CanShow, Try(level: 19));
+        Assert.Equal(ContinueVideoStatus.BeforeUnlockLevel, Try(level: 18));
+
+        ContinueVideoStatus[] tries = [.. Enumerable.Range(1, 6).Select(_ => Try(level: 30))];
+        Assert.Equal([5], Enumerable.Range(1, 6).Where(i => tries[i - 1] == ContinueVideoStatus.PassThisTry));
+
+        ContinueVideoGuide.OnShowVideo();
+        ContinueVideoGuide.OnContinueWithVideo();
+        Assert.Equal(ContinueVideoStatus.ContinuedWithVideo, ContinueVideoGuide.CanShowVideo());
+        Assert.Equal(ContinueVideoStatus.LastContinuedIn5Minute, Try(level: 30));
+        app.Step(301);
+        Assert.Equal(ContinueVideoStatus.CanShow, Try(level: 30));
+
+        ContinueVideoGuide.OnContinueWithCoin();
+        Assert.Equal(ContinueVideoStatus.ContinuedWithCoin, Try(level: 30));
+        BuyNoAds();
+        Assert.Equal(ContinueVideoStatus.IsPurchasedUser, Try(level: 31));
+    }
+
+    /// Plays it until the row is full.
+    static ContinueVideoStatus Try(int level)
+    {
+        ContinueVideoGuide.OnLevelStartWithoutContinue(level);
+        ContinueVideoGuide.OnEnterContinuePopup();
+        return ContinueVideoGuide.CanShowVideo();
+    }
+
+    [Fact]
+    public void Who_wanted_to_see_videos_in_vain_may_be_consoled_once_a_day()
+    {
+        using var app = new PlayingApp();
+        VideoShowFailHandleGuide.RecordVideoShowResult(Video.Result.SHOW_FAILED, "heart");
+        VideoShowFailHandleGuide.RecordVideoShowResult(Video.Result.USER_CANCELED, "heart");
+        Assert.Equal((true, false), (VideoShowFailHandleGuide.IsVideoButtonEnabled("heart"), VideoShowFailHandleGuide.IsRewardNeed()));
+        VideoShowFailHandleGuide.RecordVideoShowResult(Video.Result.LOAD_TIMEOUT, "heart");
+        Assert.Equal((false, true), (VideoShowFailHandleGuide.IsVideoButtonEnabled("heart"), VideoShowFailHandleGuide.IsRewardNeed()));
+
+        VideoShowFailHandleGuide.RecordAfterFailRewardGranted();
+        Assert.False(VideoShowFailHandleGuide.IsRewardNeed());
+        app.Step(24 * 60 * 60);
+        Assert.True(VideoShowFailHandleGuide.IsRewardNeed());
+        VideoShowFailHandleGuide.RecordVideoShowResult(Video.Result.COMPLETE_SHOW, "heart");
+        Assert.False(VideoShowFailHandleGuide.IsRewardNeed());
+    }
+}
