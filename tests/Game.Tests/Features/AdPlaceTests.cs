@@ -68,6 +68,28 @@ public sealed class AdPlaceTests
         Assert.Equal(!hasNoAds, AdManager.Instance!.Running);
     }
 
+    [Fact]
+    public void The_banner_makes_way_for_karts_that_were_put_aside()
+    {
+        using var folder = new TestFolder();
+        using var game = Returning(folder);
+        game.ArriveHome();
+        Assert.Null(Banner);
+        game.Click("LEVEL 26");
+        game.Expect("MainPage", "ReadyPopup");
+        game.Click("PLAY");
+        game.Expect("PlayPage");
+        Assert.NotNull(Banner);
+        game.DriveOne();
+        game.Rules.MoveToTempMemory();
+        game.Until(() => Banner == null, 1);
+        game.DriveOne();
+        game.Rules.InputTempMemory(game.Rules.TempMemory[0]);
+        game.Until(() => Banner != null, 1);
+    }
+
+    static HouseBanner? Banner => Scene.Kept.Root.Below<HouseBanner>();
+
     [Theory]
     [InlineData("watched", true)]
     [InlineData("left", false)]

@@ -13,19 +13,20 @@ public sealed class HouseBanner : Component
     const float Width = 900, Middle = 66, CarScale = 0.92f, Speed = 330, Gap = 14;
     const int Rest = 5000, BelowPopups = -6000;
 
-    sealed class State { public Node? Shown; }
+    sealed class State { public HouseBanner? Shown; }
 
     /// Its own: who drives by here must not change what comes onto the board.
     readonly Random luck = new(Frame.Number);
     Node lane = null!;
+    bool isLeaving;
 
     public static void Show(bool isShown)
     {
         var my = Run.Get<State>();
-        if (isShown == my.Shown is { IsAlive: true }) return;
-        my.Shown?.Destroy();
-        my.Shown = isShown ? Build() : null;
-        my.Shown?.SetParent(Scene.Kept.Root, keepPlace: false);
+        if (isShown == (my.Shown != null)) return;
+        my.Shown?.Leave();
+        my.Shown = isShown ? Build().Get<HouseBanner>() : null;
+        my.Shown?.Node.SetParent(Scene.Kept.Root, keepPlace: false);
     }
 
     public static Node Build()
@@ -45,11 +46,23 @@ public sealed class HouseBanner : Component
     /// Not into the loading screen; and the home page sends it away before it is seen.
     async Task ComeAsync()
     {
-        await Frame.Until(() => !IsAlive || PageManager.CurrentPage != null);
+        await Frame.Until(() => PageManager.CurrentPage != null);
         await Frame.Delay(100);
-        if (!IsAlive) return;
-        _ = Node.MoveYTo(0, 0.3f, Ease.OutCubic);
+        if (isLeaving) return;
+        _ = Slide(0);
         await DriveByAsync();
+    }
+
+    void Leave()
+    {
+        isLeaving = true;
+        Slide(-Height).OnComplete(Node.Destroy);
+    }
+
+    Tween Slide(float y)
+    {
+        Tween.Kill(Node);
+        return Node.MoveYTo(y, 0.3f, Ease.OutCubic).Named(Node);
     }
 
     async Task DriveByAsync()

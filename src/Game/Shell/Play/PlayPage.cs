@@ -23,7 +23,7 @@ public sealed partial class PlayPage : PageHandler
     Node boosterRoot = null!, cheatObject = null!;
     readonly PlayedLevel played = new();
     int currentViewIndex, levelIndexCache = -1;
-    bool canEscape;
+    bool canEscape, hasBanner;
 
     public Controller? Controller { get; private set; }
     public PlayPageParam Param { get; private set; } = new();
@@ -39,12 +39,12 @@ public sealed partial class PlayPage : PageHandler
         HeartManager.Instance.IsTryOut = Define.IsTesting && Param.fromEdit;
         canEscape = false;
         WaitCanEscape().Forget();
-        PlaceBoosters();
         DirectionalLightController.Instance?.SetPlayPageLight();
         if (Define.IsEditorBuild && Scene.First<EditLevelIndicator>() is { } edited)
             (Param.levelIndex, Param.phaseIndex) = LevelLoader.GetLevelPhaseIndex(edited.LevelIndex);
         clearRibbonAnimator.Node.Active = false;
         StartGame(Param.levelIndex, Param.phaseIndex, ignoreAnimation: false);
+        boosterRoot.Anchored = boosterRoot.Anchored with { Y = MakeRoom() };
         AfterStartGameAsync(ignoreMoveAnim: true).Forget();
         cheatObject.Active = Define.IsTesting;
     }
@@ -60,12 +60,21 @@ public sealed partial class PlayPage : PageHandler
         canEscape = true;
     }
 
-    /// The banner lies below them.
-    void PlaceBoosters()
+    /// Below the row there is room for a banner or for karts that were put aside.
+    bool MayHaveBanner => AdManager.Instance is { Running: true } && Controller is not { TempMemory.Count: > 0 };
+
+    protected override void EachFrame()
     {
-        var hasBanner = AdManager.Instance is { Running: true };
+        if (MayHaveBanner != hasBanner) _ = boosterRoot.MoveYTo(MakeRoom(), 0.3f, Ease.OutCubic);
+    }
+
+    /// Shows the banner or sends it away, and answers where the boosters are then.
+    float MakeRoom()
+    {
+        hasBanner = MayHaveBanner;
         if (hasBanner) AdManager.Instance!.ShowBanner();
-        boosterRoot.Anchored = boosterRoot.Anchored with { Y = hasBanner ? BoosterYAboveBanner : BoosterY };
+        else AdManager.Instance?.HideBanner();
+        return hasBanner ? BoosterYAboveBanner : BoosterY;
     }
 
     void PlayBGM() => SimpleSound.PlayBGM(IsHard ? SoundName.bgm_hard : SoundName.bgm_play);
