@@ -29,21 +29,6 @@ public sealed class AdPlaceTests
         KestromPlatform.Store.Wallet.Save();
     }
 
-    static void Win(PlayedGame game, int level)
-    {
-        game.ArriveHome();
-        game.Click($"LEVEL {level}");
-        game.Expect("MainPage", "ReadyPopup");
-        game.Click("PLAY");
-        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
-        {
-            game.Expect("PlayPage");
-            game.Rules.ClearGame();
-        }
-        game.Expect("PlayPage", "ClearPopup");
-        game.Click("NEXT");
-    }
-
     [Theory]
     [InlineData(false, "26 28")]
     [InlineData(true, "")]
@@ -54,7 +39,10 @@ public sealed class AdPlaceTests
         List<int> seen = [];
         for (var level = 26; level <= 28; level++)
         {
-            Win(game, level);
+            game.ArriveHome();
+            game.SkipLevel(level);
+            game.Expect("PlayPage", "ClearPopup");
+            game.Click("NEXT");
             game.Steps(7 * 60);
             if (Scene.Kept.Root.Below<HouseFilm>() is { } film)
             {
@@ -75,9 +63,7 @@ public sealed class AdPlaceTests
         using var game = Returning(folder);
         game.ArriveHome();
         Assert.Null(Banner);
-        game.Click("LEVEL 26");
-        game.Expect("MainPage", "ReadyPopup");
-        game.Click("PLAY");
+        game.Begin(26);
         game.Expect("PlayPage");
         Assert.NotNull(Banner);
         game.DriveOne();

@@ -42,14 +42,7 @@ public sealed class HomeTests
         using var folder = new TestFolder();
         using var game = After(folder, clearedLevels: 5);
         game.ArriveHome();
-        game.Click("LEVEL 6");
-        game.Expect("MainPage", "ReadyPopup");
-        game.Click("PLAY");
-        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
-        {
-            game.Expect("PlayPage");
-            game.Rules.ClearGame();
-        }
+        game.SkipLevel(6);
         using var killed = folder.Snapshot();
         foreach (var start in new[] { "first", "second" })
         {
@@ -67,14 +60,7 @@ public sealed class HomeTests
         using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 4;
         using var game = new PlayedGame(folder.Path, services);
         game.ArriveHome();
-        game.Click("LEVEL 6");
-        game.Expect("MainPage", "ReadyPopup");
-        game.Click("PLAY");
-        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
-        {
-            game.Expect("PlayPage");
-            game.Rules.ClearGame();
-        }
+        game.SkipLevel(6);
         game.Expect("PlayPage", "ClearPopup");
         game.Click("NEXT");
         game.ArriveHome();

@@ -88,6 +88,25 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         });
     }
 
+    /// From the home page.
+    public void Begin(int level)
+    {
+        Click($"LEVEL {level}");
+        Expect("MainPage", "ReadyPopup");
+        Click("PLAY");
+    }
+
+    /// Wins it without playing, up to the moment before the player is praised.
+    public void SkipLevel(int level)
+    {
+        Begin(level);
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            Expect("PlayPage");
+            Rules.ClearGame();
+        }
+    }
+
     /// All phases of a level, to the popup that praises the player. When he fails he has a rest until his heart is back, and tries again.
     public void PlayLevel()
     {

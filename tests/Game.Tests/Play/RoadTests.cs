@@ -48,9 +48,7 @@ public sealed class RoadTests
     /// Level 4 gives three of each. They count in every phase and are paid for once.
     static void TakeBoostersAlong(PlayedGame game)
     {
-        game.Click("LEVEL 4");
-        game.Expect("MainPage", "ReadyPopup");
-        game.Click("PLAY");
+        game.Begin(4);
         foreach (var button in new[] { "magnet", "slot", "PLAY" }) game.Click(button);
         for (var phase = 0; phase < 3; phase++)
         {
@@ -165,9 +163,7 @@ public sealed class RoadTests
 
     static void Begin(PlayedGame game, int level)
     {
-        game.Click($"LEVEL {level}");
-        game.Expect("MainPage", "ReadyPopup");
-        game.Click("PLAY");
+        game.Begin(level);
         game.Until(() => game.Page == "PlayPage");
     }
 
