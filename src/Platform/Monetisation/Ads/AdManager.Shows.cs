@@ -1,5 +1,6 @@
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
+using Counters = KestromPlatform.AnalyticsBase.Constants.AEO_Events;
 
 namespace Pexmora.Promotion;
 
@@ -26,7 +27,7 @@ public sealed partial class AdManager
         void Close(Interstitial.Result result)
         {
             if (!screen.Open()) return;
-            if (result is Interstitial.Result.CLICKED or Interstitial.Result.CLOSED) ActionEventManager.AddValue("AEO_INADS", 1);
+            if (result is Interstitial.Result.CLICKED or Interstitial.Result.CLOSED) ActionEventManager.AddValue(Counters.INTERSTITIAL, 1);
             End(AdType.INTERSTITIAL, onClose, result);
         }
     }
@@ -46,14 +47,14 @@ public sealed partial class AdManager
 
         void Close(Video.Result result)
         {
-            AdManagerVideoClosedCallbackSafeResolver.SetResolved();
             if (!screen.Open()) return;
+            AdManagerVideoClosedCallbackSafeResolver.SetResolved();
             if (result == Video.Result.USER_CANCELED && Clock.RealSeconds - start >= LongEnough)
             {
                 AnalyticsHelper.LogEvent("UserCanceledRewardAds", "USER_CANCELED", "VIDEO", zone, unit.GetNetworkAdapterName());
                 result = Video.Result.COMPLETE_SHOW;
             }
-            if (result == Video.Result.COMPLETE_SHOW) ActionEventManager.AddValue("AEO_RVADS", 1);
+            if (result == Video.Result.COMPLETE_SHOW) ActionEventManager.AddValue(Counters.VIDEO, 1);
             End(AdType.VIDEO, onClose, result, wasSeen: result != Video.Result.LOAD_TIMEOUT);
         }
     }
