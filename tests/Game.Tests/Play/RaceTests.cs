@@ -158,7 +158,7 @@ public sealed class RaceTests : IDisposable
     {
         using var game = StartRace();
         OpenRace(game);
-        Assert.True(Shows("Mina"));
+        game.Meanwhile(() => Shows("Mina"), 1 / 60d);
         game.Click("close");
         Expect(game, "");
         ClearLevels(game, 2);

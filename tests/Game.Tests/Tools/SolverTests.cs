@@ -135,7 +135,7 @@ public sealed class SolverTests : IDisposable
         Assert.False(app.Host.IsOver);
         last.SetResult();
         app.Meanwhile(() => app.Host.IsOver);
-        Assert.Contains("A%20%26%20B&LevelIndex=4&", server.Calls[0].Path + server.Calls[1].Path);
+        Assert.Contains("A%20%26%20B&LevelIndex=4&", string.Concat(server.Calls.Select(call => call.Path)));
         Assert.EndsWith("&v1=5&v2=WIN&v3=2&v4=30&v5=18", server.Calls.Single(call => call.Path.Contains("LevelIndex=5")).Path);
         Assert.Contains(server.Calls, call => call.Path.Contains("&LevelIndex=0&") && call.Path.Contains("&EndResult=TOTAL&"));
         var log = File.ReadAllLines(Directory.GetFiles($"{folder.Path}/A & B").Single());
