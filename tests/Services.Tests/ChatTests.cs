@@ -38,9 +38,10 @@ public sealed class ChatTests : IDisposable
         using var leaders = Enter(leader);
         using var others = Enter(other);
         leaders.Say("chat", Line(leader, "n", "Between us"));
+        Assert.Equal(("Leader", "Between us"), Said(leaders.Hear("chat")));
         others.Say("chat", Line(other, "n", "Not yet"));
         others.Say("chat", Line(other, "j", "Let me in"));
-        Assert.Equal([("Leader", "Between us"), ("Other", "Let me in")], new[] { Said(leaders.Hear("chat")), Said(leaders.Hear("chat")) });
+        Assert.Equal(("Other", "Let me in"), Said(leaders.Hear("chat")));
         Assert.Equal(("Other", "Let me in"), Said(others.Hear("chat")));
 
         Admit();

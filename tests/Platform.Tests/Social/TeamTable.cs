@@ -53,13 +53,13 @@ sealed class TeamTable : TestHost
         return true;
     }
 
-    /// Opens the chat, in which the server knows the player at once.
+    /// Opens the chat, in which the server knows the player at once, and lets the game say all that it says at first.
     public void OpenChat()
     {
         var open = Team.ManuallyConnectSocketAsync();
         Assert.True(Receive(open));
         Chat.Say("requestInfo", """{"cid":"c"}""");
-        Meanwhile(() => Chat.HasHeard("responseInfo"));
+        Meanwhile(() => Chat.HasHeard("chatlog"));
     }
 
     public override void Dispose()
