@@ -108,8 +108,26 @@ public sealed class LeaderboardTests : IDisposable
         ArriveAt(LeaderboardState.Disconnected);
         Assert.Empty(Names);
         services.StartAgain();
-        Choose(Group.Friends);
         ArriveAt(LeaderboardState.Connected);
+    }
+
+    [Fact]
+    public void Who_began_without_a_connection_sees_the_lists_as_soon_as_there_is_one()
+    {
+        game.Meanwhile(() => LumethHelper.IsReady, 1 / 60d);
+        services.Stop();
+        game.Receive(Restart());
+        root.Refresh();
+        ArriveAt(LeaderboardState.Disconnected);
+        services.StartAgain();
+        ArriveAt(LeaderboardState.Connected);
+        Assert.NotEmpty(Names);
+
+        static async Task<bool> Restart()
+        {
+            await ThessilHelper.InitAsync();
+            return true;
+        }
     }
 
     [Fact]

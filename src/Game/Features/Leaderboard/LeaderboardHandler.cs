@@ -1,9 +1,14 @@
+using KestromPlatform.Thessil;
+
 namespace KestromPlatform.Lumeth.Template;
 
 /// Two lists take turns. One that has to be fetched is waited for before an empty one; one that is there takes the place of
 /// the former without an empty frame between.
 public sealed class LeaderboardHandler : LeaderboardHandlerBase
 {
+    /// Milliseconds until a list that could not be had is asked for again.
+    const int Pause = 5000;
+
     DoubleBufferingObject<LeaderboardTableView> bufferObject = null!;
     ILeaderboardStateListener? stateListener;
     LeaderboardState state;
@@ -39,26 +44,41 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
         bufferObject.BackBuffer.BeginAt(distance);
     }
 
-    public override void Redraw(Group groupType, SubGroup subGroupType) => RedrawAsync(groupType, subGroupType).Forget();
-
-    async Task RedrawAsync(Group groupType, SubGroup subGroupType)
+    public override void Redraw(Group groupType, SubGroup subGroupType)
     {
-        var own = ++asked;
         var isFetched = LeaderboardDataHelper.IsWillUpdate(groupType);
         if (isFetched)
         {
             State = LeaderboardState.Loading;
             bufferObject.SwapBuffer();
         }
+        FillAsync(groupType, subGroupType, isInFront: isFetched).Forget();
+    }
+
+    async Task FillAsync(Group groupType, SubGroup subGroupType, bool isInFront)
+    {
+        var own = ++asked;
         var itemDatas = await LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType);
         // Players write in all the world's scripts.
-        await Fonts.ReadAsync(itemDatas?.Select(data => data.Name) ?? []);
+        await Fonts.ReadAsync(itemDatas?.SelectMany(data => data.Texts) ?? []);
         if (own != asked || !IsAlive) return;
-        var target = isFetched ? bufferObject.FrontBuffer : bufferObject.BackBuffer;
+        var target = isInFront ? bufferObject.FrontBuffer : bufferObject.BackBuffer;
         target.Show(groupType, itemDatas ?? []);
-        if (isFetched) target.Appear();
+        if (isInFront) target.Appear();
         else bufferObject.SwapBuffer();
         State = itemDatas == null ? LeaderboardState.Disconnected : LeaderboardState.Connected;
+        if (itemDatas == null) FillLaterAsync(groupType, subGroupType).Forget();
+    }
+
+    /// The connection may come back while he looks.
+    async Task FillLaterAsync(Group groupType, SubGroup subGroupType)
+    {
+        var own = asked;
+        await Frame.Delay(Pause);
+        if (own != asked || !IsAlive) return;
+        // Who began without a connection is not logged in either.
+        if (ThessilHelper.CurrentState == LoginState.Disconnected) await ThessilHelper.InitAsync();
+        if (own == asked && IsAlive) await FillAsync(groupType, subGroupType, isInFront: true);
     }
 
     public override void Abandon()

@@ -8,6 +8,8 @@ public abstract class LumethItemData
     public abstract string? TeamId { get; }
     public abstract string Name { get; }
     public abstract int TeamBadgeIndex { get; }
+    /// What players have written in it.
+    public virtual IEnumerable<string> Texts => [Name];
 
     public abstract void SetData(IResponseItemData? responseItemData, int rank);
 

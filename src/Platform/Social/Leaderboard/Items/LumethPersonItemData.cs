@@ -17,6 +17,7 @@ public abstract class LumethPersonItemData : LumethItemData
     public override string? TeamId => teamInfo?.teamId;
     public string? TeamName => teamInfo?.teamName;
     public override int TeamBadgeIndex => teamInfo?.teamBadge ?? 0;
+    public override IEnumerable<string> Texts => [Name, TeamName ?? ""];
     public bool HasTeam => !string.IsNullOrWhiteSpace(TeamId);
 
     public TeamInfo? teamInfo => _teamInfo ??= data.metaData.MapOf(nameof(teamInfo)) is { } info ? new TeamInfo(info) : null;
