@@ -95,6 +95,7 @@ public sealed class LeaderboardClientTests : IDisposable
         Assert.Null(Read(Group.Friends));
         Assert.NotNull(Read(Group.Friends));
         Assert.Equal((2, 2, 2), (Asked(Players), Asked(Teams), Asked(Friends)));
+        Assert.True(LumethHelper.IsWillUpdatePlayersCache);
     }
 
     [Fact]

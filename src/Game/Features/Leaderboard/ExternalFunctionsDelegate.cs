@@ -35,8 +35,9 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
     /// Where he is seen under another name or in another team, the lists are out of date.
     public static void OnChangeMyTeamData(User user, Team team)
     {
-        if ((My.beforeTeamId, My.beforeMyName) == (team.UId, user.Name)) return;
-        (My.beforeTeamId, My.beforeMyName) = (team.UId, user.Name);
+        var now = (team.UId ?? "", user.Name);
+        if ((My.beforeTeamId, My.beforeMyName) == now) return;
+        (My.beforeTeamId, My.beforeMyName) = now;
         LumethHelper.ReserveUpdateAllCaches();
     }
 

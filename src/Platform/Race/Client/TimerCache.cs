@@ -54,10 +54,14 @@ public class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFunctionAs
 
     async Task FetchAsync()
     {
+        var wasReserved = IsReservedUpdate;
         (IsReady, IsReservedUpdate) = (false, false);
         try
         {
-            Store(await GetDataFunctionAsync() ?? GetDataFallbackFunction?.Invoke());
+            var data = await GetDataFunctionAsync() ?? GetDataFallbackFunction?.Invoke();
+            // What was due and has not come is still due.
+            if (data == null) IsReservedUpdate |= wasReserved;
+            Store(data);
         }
         finally
         {

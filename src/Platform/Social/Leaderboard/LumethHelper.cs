@@ -122,10 +122,5 @@ public static partial class LumethHelper
         if (await WaitReady(Patience)) action(My);
     }
 
-    public static async Task<bool> WaitReady(float timeoutSec)
-    {
-        var end = Frame.Time + timeoutSec;
-        if (!IsReady) await Frame.Until(() => IsReady || Frame.Time >= end);
-        return IsReady;
-    }
+    public static async Task<bool> WaitReady(float timeoutSec) => IsReady || await Frame.Until(() => IsReady, timeoutSec);
 }
