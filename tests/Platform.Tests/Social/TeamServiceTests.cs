@@ -82,6 +82,16 @@ public sealed class TeamServiceTests : IDisposable
         string List(string country, int count) => string.Join(' ', app.Receive(app.Team.GetTeamListAsync(country, count, false)).data.Teams.Select(team => team.UId));
     }
 
+    /// Nothing is thrown at who asks.
+    [Theory]
+    [InlineData(""" "members":[null] """)]
+    [InlineData(""" "team":7 """)]
+    public void Nonsense_is_a_failure_like_others(string answer)
+    {
+        app.Answer("/teams/read", answer);
+        Assert.Equal(UnknownError, app.Receive(app.Team.GetTeamInfoAsync("t1", false)).error);
+    }
+
     [Fact]
     public void Only_a_service_that_knows_no_membership_takes_the_team_away()
     {

@@ -1,7 +1,7 @@
 namespace KestromPlatform.Corvin;
 
 /// The last answer to an operation, for as long as it is fresh and the same is asked.
-sealed class KeptAnswer<TQuestion, TAnswer>(string operation) where TQuestion : IEquatable<TQuestion>
+sealed class KeptAnswer<TQuestion, TAnswer>(string operation)
 {
     TQuestion? question;
     TAnswer? answer;
@@ -11,7 +11,7 @@ sealed class KeptAnswer<TQuestion, TAnswer>(string operation) where TQuestion : 
     {
         var remaining = expires - Clock.RealSeconds;
         kept = answer!;
-        if (remaining <= 0 || !asked.Equals(question)) return false;
+        if (remaining <= 0 || !EqualityComparer<TQuestion>.Default.Equals(asked, question)) return false;
         Debugger.Verbose($"TeamDBController :: {operation} :: return cached results, Caching will expire after {(int)remaining} sec..");
         return true;
     }

@@ -146,28 +146,26 @@ public static class KestromTeamServerConnector
     static async Task<DBResult<T>> CallAsync<TReply, T>(string? apiKey, string path, object request,
         Func<TReply, T> dataOf, T noData, Func<string?, DBErrorCode> codeOf, [CallerMemberName] string operation = "") where TReply : Response
     {
-        var reply = await CallRestApi<TReply>(apiKey, ServerUrl + path, request, operation);
-        var result = reply?.result == ResponseSuccess
-            ? new DBResult<T>(None, dataOf(reply))
-            : new DBResult<T>(codeOf(reply?.reason), noData);
+        var result = new DBResult<T>(UnknownError, noData);
+        try
+        {
+            var reply = await CallRestApi<TReply>(apiKey, ServerUrl + path, request);
+            result = reply?.result == ResponseSuccess ? new(None, dataOf(reply)) : new(codeOf(reply?.reason), noData);
+        }
+        catch (Exception e)
+        {
+            Debugger.Error($"KestromTeamServerConnector :: {operation} :: error:{e.Message}");
+        }
         Debugger.Verbose($"KestromTeamServerConnector :: {operation} :: result:{result}");
         return result;
     }
 
     /// None without a good answer.
-    static async Task<T?> CallRestApi<T>(string? apiKey, string apiUrl, object request, string operation) where T : Response
+    static async Task<T?> CallRestApi<T>(string? apiKey, string apiUrl, object request) where T : Response
     {
         if (!ThessilHelper.IsReady) return null;
-        try
-        {
-            var reply = await Line.AskAsync<T>(apiUrl, Json.Write(request), apiKey);
-            Debugger.Verbose($"KestromTeamServerConnector :: CallRestApi :: apiUrl:{apiUrl}, reply:{reply}");
-            return reply;
-        }
-        catch (Exception e)
-        {
-            Debugger.Error($"KestromTeamServerConnector :: {operation} :: error:{e.Message}");
-            return null;
-        }
+        var reply = await Line.AskAsync<T>(apiUrl, Json.Write(request), apiKey);
+        Debugger.Verbose($"KestromTeamServerConnector :: CallRestApi :: apiUrl:{apiUrl}, reply:{reply}");
+        return reply;
     }
 }
