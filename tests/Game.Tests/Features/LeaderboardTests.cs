@@ -11,7 +11,7 @@ namespace Fennoway.Tests.Game.Features;
 /// The ranked lists under a player's fingers.
 public sealed class LeaderboardTests : IDisposable
 {
-    const string Players = "/lumeth/players/list", Friends = "/lumeth/players/friends";
+    const string Players = "/lumeth/players/list", Friends = "/lumeth/players/friends", Teams = "/lumeth/teams/list";
 
     readonly RunningServices services = new();
     readonly TestApp game;
@@ -134,6 +134,8 @@ public sealed class LeaderboardTests : IDisposable
     public void A_tap_on_another_one_s_row_offers_his_team_and_a_tap_elsewhere_takes_the_offer_away()
     {
         TellPlayers(20, mine: 3);
+        var teams = Enumerable.Range(1, 90).Select(rank => new TeamItemData { teamId = rank == 50 ? "t5" : $"other {rank}", name = $"{rank}" });
+        services.Answer(Teams, Json.Write(new { result = "success", global = teams }));
         var bubble = root.Node.Below<HoverBubble>(withInactive: true)!;
         var asked = new List<object?>();
         bubble.OnClickBubble += asked.Add;
@@ -153,6 +155,10 @@ public sealed class LeaderboardTests : IDisposable
         game.Steps(15);
         game.Tap(bubble.button);
         Assert.Equal(["t5"], asked);
+        ArriveAt(LeaderboardState.Connected);
+        Assert.Contains(Rows, row => row.Data is LumethTeamItemData { TeamId: "t5", Rank: 50 });
+
+        Choose(Group.Players);
         game.Steps(5);
         game.Tap(Row(1));
         game.Steps(60);

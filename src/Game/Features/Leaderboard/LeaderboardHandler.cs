@@ -15,6 +15,8 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
     /// Counts the lists that were asked for: only the last one is still waited for.
     int asked;
 
+    /// A team that the next list is to show, wherever it stands there.
+    public string? Sought { get; set; }
     public LeaderboardTableView Table => bufferObject.FrontBuffer;
 
     public LeaderboardState State
@@ -57,13 +59,15 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
 
     async Task FillAsync(Group groupType, SubGroup subGroupType, bool isInFront)
     {
-        var own = ++asked;
+        var (own, sought) = (++asked, Sought);
+        Sought = null;
         var itemDatas = await LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType);
         // Players write in all the world's scripts.
         await Fonts.ReadAsync(itemDatas?.SelectMany(data => data.Texts) ?? []);
         if (own != asked || !IsAlive) return;
         var target = isInFront ? bufferObject.FrontBuffer : bufferObject.BackBuffer;
         target.Show(groupType, itemDatas ?? []);
+        if (sought != null) target.PointAt(sought);
         if (isInFront) target.Appear();
         else bufferObject.SwapBuffer();
         State = itemDatas == null ? LeaderboardState.Disconnected : LeaderboardState.Connected;

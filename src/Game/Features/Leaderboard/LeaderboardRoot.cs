@@ -85,9 +85,11 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
     public void OnChangeLeaderboardState(LeaderboardState state) =>
         stateIndicator.ChangeState(state, isEmpty: currentGroup == Group.Friends && leaderboard.Table.Count == 0);
 
-    static void OnClickShowTeamBubble(object? data)
+    /// Teams have no page of their own: it is shown where it stands among the others.
+    void OnClickShowTeamBubble(object? data)
     {
-        ExternalFunctionsDelegate.PlayButtonClickSound();
         ExternalFunctionsDelegate.ShowTeamInfoPopup(data as string);
+        leaderboard.Sought = data as string;
+        groupBtnHandler.GetGroupButton(Group.Team).Click();
     }
 }

@@ -37,6 +37,15 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
         UpdateMyItem();
     }
 
+    /// The team's row hops in the middle of the list.
+    public void PointAt(string teamId)
+    {
+        var rank = itemDatas.FirstOrDefault(data => data.TeamId == teamId)?.Rank ?? 0;
+        if (rank == 0) return;
+        tableView.FocusItem(rank - 1, posRate: 0.5f);
+        if (tableView.GetListItem(rank - 1) is { } row) row.JumpTo(row.LocalPosition, height: 26, seconds: 0.6f, hops: 2).After(0.6f);
+    }
+
     public void Abandon()
     {
         tableView.ClearAllCells();
