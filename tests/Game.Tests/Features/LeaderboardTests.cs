@@ -1,9 +1,11 @@
 using System.Numerics;
 using System.Text.Json;
+using KestromPlatform.Corvin;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Thessil;
 using Record;
+using ExternalFunctionsDelegate = KestromPlatform.Lumeth.Template.ExternalFunctionsDelegate;
 using Group = KestromPlatform.Lumeth.Template.Group;
 
 namespace Fennoway.Tests.Game.Features;
@@ -128,6 +130,19 @@ public sealed class LeaderboardTests : IDisposable
             await ThessilHelper.InitAsync();
             return true;
         }
+    }
+
+    [Theory]
+    [InlineData("Mia", null, false)]
+    [InlineData("Mo", "", true)]
+    [InlineData("Mia", "t1", true)]
+    public void The_lists_are_out_of_date_where_the_player_is_seen_under_another_name_or_in_another_team(string name, string? team, bool isDue)
+    {
+        game.Meanwhile(() => LumethHelper.IsReady, 1 / 60d);
+        ExternalFunctionsDelegate.OnChangeMyTeamData(new User { Name = "Mia" }, new Team { UId = "" });
+        game.Receive(LeaderboardDataHelper.GetLeaderboardData(Group.Players, SubGroup.Global));
+        ExternalFunctionsDelegate.OnChangeMyTeamData(new User { Name = name }, new Team { UId = team });
+        Assert.Equal(isDue, LumethHelper.IsWillUpdatePlayersCache);
     }
 
     [Fact]
