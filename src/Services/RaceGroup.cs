@@ -25,9 +25,9 @@ sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, long Crea
     public bool IsOver => Season.Now >= Over;
     public int RemainingTime => IsOver ? 0 : (int)((Season.End - Season.Now) / 1000);
 
-    /// The first in front. Who got there earlier is before those with the same score.
-    public List<Racer> Standings =>
-        [.. Racers(Math.Min(Season.Now, Over)).OrderByDescending(racer => Math.Min(racer.Score, Season.Goal)).ThenBy(racer => racer.At)];
+    /// The first in front. Who got there earlier is before those with the same score; at the start nobody got anywhere, and players stand before rivals.
+    public List<Racer> Standings => [.. Racers(Math.Min(Season.Now, Over))
+        .OrderByDescending(racer => Math.Min(racer.Score, Season.Goal)).ThenBy(racer => racer is { Score: 0, IsPlayer: false }).ThenBy(racer => racer.At)];
 
     /// That of the rival whom nobody would miss, the last one. None when all lanes are taken by players.
     public int? FreeLane => Standings.FindLast(racer => !racer.IsPlayer)?.Lane;

@@ -59,7 +59,7 @@ public sealed class RaceTests : IDisposable
     {
         var race = Race;
         Assert.Equal("user not found", me.Refusal("/ostrel/GetRankingDocuments", ""));
-        me.Ask("/ostrel/Register", Register(race));
+        Assert.Equal("Me", Names(me.Ask("/ostrel/Register", Register(race)).GetProperty("rankingGroup"))[0]);
         Assert.Equal("In a group", me.Ask("/ostrel/Register", Register(race)).Text("result"));
         Assert.Equal("Ranking is still ongoing", me.Refusal("/ostrel/ReceiveReward", About(race)));
 
