@@ -44,11 +44,12 @@ public sealed partial class OstrelHelperImpl
         return null;
     }
 
-    /// None for who has not joined.
+    /// None for who has not joined. Points that the service turns out not to know are told at once: later the race may be over.
     public async Task<LeaderboardData?> GetLeaderboardData(IOstrelUser? user)
     {
         if (!IsGiven(user) || await WaitForState() != OstrelState.Ready || GetLeaderboardCache(user) is not { } cache) return null;
-        return await cache.GetDataAsync();
+        var standings = await cache.GetDataAsync();
+        return standings?.isOver == false ? await SyncLocalScoreIfNeed(user, ignoreOstrelState: false) ?? standings : standings;
     }
 
     /// The next who looks sees how the race stands then.

@@ -18,7 +18,7 @@ public sealed class OstrelMyData
     public bool isAlive = true;
     public bool isJoinable = true;
     public Dictionary<string, JsonElement>? metaDatas = [];
-    /// The service knows less than the device, and is told at the next start.
+    /// The service knows less than the device, and is to be told.
     internal bool isNeedSubmit;
     [JsonIgnore]
     public OstrelItemData? myItemData;

@@ -71,7 +71,7 @@ public sealed class RaceTests : IDisposable
 
     /// Each cleared level counts, whether the service has heard of it or not.
     [Fact]
-    public void Points_made_without_a_network_arrive_with_the_next_that_does()
+    public void Points_made_without_a_network_arrive_as_soon_as_anybody_looks()
     {
         using (var app = Start())
         {
@@ -81,6 +81,7 @@ public sealed class RaceTests : IDisposable
             Assert.Null(app.Submit());
             Assert.Null(app.Submit());
             services.StartAgain();
+            Assert.Equal(3, RaceApp.ScoreIn(app.Look().LeaderboardData));
             Assert.Equal(4, app.Submit());
 
             services.Drop("/ostrel/Submit");
