@@ -154,6 +154,19 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_to_wait_for_a_service_that_is_silent()
+    {
+        using var game = StartRace();
+        var silence = new TaskCompletionSource();
+        services.Delay("/ostrel/GetMyGroup", silence.Task);
+        OpenRace(game);
+        Assert.True(Shows("Loading..."));
+        game.Click("close");
+        Expect(game, "");
+        silence.SetResult();
+    }
+
+    [Fact]
     public void Who_has_won_nothing_when_time_runs_out_is_cheered_up_before_his_eyes()
     {
         using var game = StartRace();

@@ -30,9 +30,9 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
 
     async Task EnterAsync(CancellationToken cancel)
     {
-        OstrelRaceData race;
+        // Nothing is locked: a service that doesn't answer must not keep the player here.
         ShowLoading();
-        using (new ScreenLock()) race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel);
+        var race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel);
         OstrelRaceManager.HaveEverSeenTutorialPopup = true;
         await SetData(race, cancel);
     }
