@@ -14,7 +14,7 @@ public sealed partial class OstrelRaceManager
         [3] = [RewardInfo.Coin(30)],
     };
 
-    /// The group whose prize the player has got last.
+    /// The race whose prize the player has got last.
     static string PaidRace { get => SettingsStore.GetString("RACE_PAID"); set => SettingsStore.SetString("RACE_PAID", value); }
 
     /// What waits for one of the first three; otherwise none.
@@ -29,10 +29,12 @@ public sealed partial class OstrelRaceManager
     /// Once for each race: the service offers the prize until it has heard that the race was seen. Says whether this was the time.
     public static bool TryPay(LeaderboardData race, IReadOnlyList<RewardInfo> rewards)
     {
-        if (race.groupId != null && race.groupId == PaidRace) return false;
+        // Other services may count their groups from 1 again.
+        var name = FormattableString.Invariant($"{race.groupId} {race.groupCreatedAt:O}");
+        if (race.groupId != null && name == PaidRace) return false;
         SettingsStore.Together(() =>
         {
-            PaidRace = race.groupId ?? "";
+            PaidRace = name;
             RewardManager.GainRewards(rewards, "event_zoomara");
         });
         return true;
