@@ -176,13 +176,16 @@ public sealed class RaceTests : IDisposable
         Expect(game, "");
         ClearLevels(game, 2);
         OpenRace(game);
+        // Else the week passes while the service is being asked, and the question is given up.
+        game.Meanwhile(() => Shows("2/10"), 1 / 60d);
         var before = Coins;
         game.Step(Season);
         game.Meanwhile(() => Shows("Cheer up!"), 1 / 60d);
         game.Meanwhile(() => OstrelRaceManager.Instance.State == LeaderBoardState.NotJoined, 1 / 60d);
         game.Click("close");
         Expect(game, "");
-        Assert.Equal((before, "-"), (Coins, ButtonText));
+        game.Meanwhile(() => ButtonText == "-", 1 / 60d);
+        Assert.Equal(before, Coins);
     }
 
     [Fact]
