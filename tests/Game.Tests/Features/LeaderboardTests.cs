@@ -145,6 +145,17 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal(isDue, LumethHelper.IsWillUpdatePlayersCache);
     }
 
+    [Theory]
+    [InlineData("anna", true)]
+    [InlineData(null, false)]
+    public void Who_has_logged_in_elsewhere_sees_new_lists(string? account, bool isDue)
+    {
+        game.Meanwhile(() => LumethHelper.IsReady, 1 / 60d);
+        OutsideLogin.Ask = _ => Task.FromResult(account);
+        game.Receive(ThessilHelper.SocialLogin(LoginBridge.TYPE.GOOGLE));
+        Assert.Equal(isDue, LumethHelper.IsWillUpdatePlayersCache);
+    }
+
     [Fact]
     public void A_tap_on_another_one_s_row_offers_his_team_and_a_tap_elsewhere_takes_the_offer_away()
     {

@@ -1,9 +1,11 @@
+using System.Text;
 using KestromPlatform.Corvin;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using KestromPlatform.Thessil;
+using Record;
 using Group = KestromPlatform.Lumeth.Template.Group;
 
 namespace Fennoway.Tests.Game.PlatformLayer;
@@ -30,6 +32,21 @@ public sealed class TwoGamesTests : IDisposable
     static TeamDBController Team => TeamDBController.Instance;
 
     static void Hear(PlayingApp app, string text) => app.Meanwhile(() => Team.Chats.Exists(message => message.Message == text));
+
+    [Fact]
+    public void Who_played_before_there_were_leaderboards_stands_in_them_from_the_next_start_on()
+    {
+        using var folder = new TestFolder();
+        using (new TestHost(folder.Path))
+        {
+            SettingsStore.SetString("lastPlayed", "long ago");
+            PlayerInfo.HighestClearedLevelIndex = 17;
+        }
+        using var later = new TestApp(folder.Path, services: services);
+        Director.PlatformInitialize().Forget();
+        later.Meanwhile(() => !LumethHelper.IsFirstUpload, 1 / 60d);
+        Assert.Contains("\"score1\":18,\"score2\":18", Encoding.UTF8.GetString(services.Calls.Last(call => call.Path == "/lumeth/players/update").Body));
+    }
 
     [Fact]
     public void One_shows_what_was_done_in_the_other()

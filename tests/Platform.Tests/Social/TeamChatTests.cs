@@ -72,6 +72,25 @@ public sealed class TeamChatTests : IDisposable
     }
 
     [Fact]
+    public void A_burst_is_told_as_one_and_the_log_is_asked_for_again_only_where_it_is_wanted_anew()
+    {
+        var told = new List<int>();
+        TeamDBController.OnMyChatValueChanged.AddListener(chats => told.Add(chats.Count));
+        app.Join();
+        app.OpenChat();
+        Tell("chatlog", $"[{Line("1")},{Line("2")}]");
+        Tell("chat", Line("3"));
+        app.Steps(11, 0.01);
+        Assert.Equal([3], told);
+
+        app.Team.ConnectChatRoom();
+        app.Steps(5);
+        app.Team.RequestAllChatLog();
+        app.Meanwhile(() => app.Chat.HasHeard("chatlog"));
+        Assert.Equal(["""42["enterTeamChat",{"teamId":"t1","userId":"me","userName":"Mia"}]""", """42["chatlog",{"teamId":"t1"}]"""], app.Chat.Heard());
+    }
+
+    [Fact]
     public void A_line_that_breaks_comes_back_and_nothing_said_meanwhile_is_lost()
     {
         var status = new List<string>();

@@ -1,3 +1,4 @@
+using System.Text;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Corvin;
 using KestromPlatform.Corvin.Database.DromelServer;
@@ -81,6 +82,37 @@ public sealed class TeamServiceTests : IDisposable
         string? Read(string team) => app.Receive(app.Team.GetTeamInfoAsync(team, false)).data.UId;
         string List(string country, int count) => string.Join(' ', app.Receive(app.Team.GetTeamListAsync(country, count, false)).data.Teams.Select(team => team.UId));
     }
+
+    [Fact]
+    public void What_a_leader_changes_counts_once_the_service_has_taken_it()
+    {
+        app.Join();
+        app.Refuse("/teams/update", "not authorized");
+        Assert.Equal((NoAuthority, 1, 0, false), Edit());
+        app.Answer("/teams/update", "\"reason\":null");
+        Assert.Equal((None, 7, 12, true), Edit());
+        Assert.Equal("""{"teamId":"t1","description":"We drive","type":"Private","requiredLevel":12,"apikey":"my session","metaData":{"badgeIndex":"7"}}""", LastBody);
+
+        (DBErrorCode, int, int, bool) Edit()
+        {
+            var error = app.Receive(app.Team.EditTeamAsync(badgeIndex: 7, "We drive", isClosed: true, minLevel: 12)).error;
+            return (error, app.Team.TeamData.BadgeIndex, app.Team.TeamData.MinLevel, app.Team.TeamData.IsClosed);
+        }
+    }
+
+    [Fact]
+    public void Levels_and_crowns_are_kept_without_a_team_and_told_to_one()
+    {
+        Assert.Equal(UserNotJoinTeam, app.Await(app.Team.UpdateMyScoreAsync(12, 3)).error);
+        Assert.Equal((12, 3), (app.Me.Level, app.Me.Crown));
+        app.Join();
+        app.Me.Crown = 4;
+        app.Answer("/teams/members/updateScore", "\"reason\":null");
+        Assert.Equal(None, app.Receive(app.Team.UpdateMyScoreAsync(13, -1)).error);
+        Assert.Equal("""{"targetUserId":"me","userName":"Mia","teamId":"t1","score1":13,"score2":4,"apikey":"my session"}""", LastBody);
+    }
+
+    string LastBody => Encoding.UTF8.GetString(app.Server.Calls[^1].Body);
 
     /// Nothing is thrown at who asks.
     [Theory]
