@@ -13,6 +13,7 @@ public class PlayerPopupTests
 {
     [Theory]
     [InlineData("ab", NameCheck.TooShort)]
+    [InlineData("    ", NameCheck.TooShort)]
     [InlineData("abc", NameCheck.Acceptable)]
     [InlineData("Dickens", NameCheck.Acceptable)]
     [InlineData("Bash It All", NameCheck.Acceptable)]

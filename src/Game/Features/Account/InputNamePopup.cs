@@ -11,7 +11,7 @@ namespace Popups;
 /// The player chooses the name by which others know him. Answers the name.
 public sealed class InputNamePopup : BasePopupHandler
 {
-    const int ShortestName = 3;
+    const int ShortestName = 3, LongestName = 24;
 
     PushButton okButton = null!;
     TextInput inputField = null!;
@@ -26,7 +26,7 @@ public sealed class InputNamePopup : BasePopupHandler
     public static Node Build() => Kit.Popup<InputNamePopup>("Change Name", 610, popup =>
     [
         Kit.Text("Please enter your name in the bottom tab", 36, room: 568).At(0, -160),
-        popup.inputField = Kit.Input().At(0, -260),
+        popup.inputField = Kit.Input(limit: LongestName).At(0, -260),
         popup.errorMessage = Kit.Bold("", 30, Kit.Wrong, room: 568).At(0, -350),
         popup.okButton = Kit.MainButton("OK", popup.OnClickOK, Tone.Green).At(0, -466),
     ]);
@@ -43,8 +43,11 @@ public sealed class InputNamePopup : BasePopupHandler
         OnInputFieldChanged(inputField.Text);
     }
 
+    /// Blanks alone would leave his row without a name.
     public static NameCheck ValidateName(string name) =>
-        BadWordFilter.IsIn(name) ? NameCheck.Blocked : name.Length < ShortestName ? NameCheck.TooShort : NameCheck.Acceptable;
+        BadWordFilter.IsIn(name) ? NameCheck.Blocked
+        : name.Length < ShortestName || string.IsNullOrWhiteSpace(name) ? NameCheck.TooShort
+        : NameCheck.Acceptable;
 
     void OnInputFieldChanged(string name)
     {
