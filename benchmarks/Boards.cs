@@ -9,19 +9,19 @@ namespace Fennoway.Benchmarks;
 /// The board with 60 karts, three of them driving all the time, their smoke behind them.
 static class Boards
 {
-    const int Width = 540, Height = 960, Karts = 60, Driving = 3;
+    const int Karts = 60, Driving = 3;
 
     public static double ProcessorTime()
     {
-        using var nowhere = new SKNoDrawCanvas(Width, Height);
-        return FrameTime(nowhere);
+        using var nowhere = new SKNoDrawCanvas(540, 960);
+        return FrameTime(nowhere, 540, 960);
     }
 
     /// In plain memory, by one core: what a computer without a graphics card shows at the least.
-    public static double FramesASecond()
+    public static double FramesASecond(int width, int height)
     {
-        using var memory = SKSurface.Create(new SKImageInfo(Width, Height));
-        return 1000 / FrameTime(memory.Canvas);
+        using var memory = SKSurface.Create(new SKImageInfo(width, height));
+        return 1000 / FrameTime(memory.Canvas, width, height);
     }
 
     /// Every piece made anew, as the next phase does.
@@ -32,11 +32,11 @@ static class Boards
         return Timing.Milliseconds(() => host.Step(), () => Begin(view, level));
     }
 
-    static double FrameTime(SKCanvas canvas)
+    static double FrameTime(SKCanvas canvas, int width, int height)
     {
         using var host = new TestHost();
         var (view, level) = Open(host);
-        Screen.Resize(Width, Height);
+        Screen.Resize(width, height);
         Renderer.Canvas = canvas;
         Begin(view, level);
         for (var i = 0; i < Driving; i++) Drive(view.GetTileView(i * 2, 0).EntityViews[Layer.Piece], i);

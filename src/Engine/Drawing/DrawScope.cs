@@ -14,6 +14,8 @@ public sealed class DrawScope
     internal Vector2 Size { get; private set; }
     /// Nothing outside can be seen; in the world with y down.
     internal SKRect Room { get; private set; }
+    /// One number for all that it does to what it holds.
+    internal int Look { get; private set; }
 
     internal DrawScope Set(DrawScope? outer, Group? group, Mask? mask, SKMatrix place)
     {
@@ -27,6 +29,7 @@ public sealed class DrawScope
             var own = Flat.Bounds(place, SKRect.Create(Size.X, Size.Y));
             Room = new SKRect(Math.Max(Room.Left, own.Left), Math.Max(Room.Top, own.Top), Math.Min(Room.Right, own.Right), Math.Min(Room.Bottom, own.Bottom));
         }
+        Look = HashCode.Combine(outer?.Look, group?.Alpha, mask?.Shape, mask?.Radius, mask?.ShowsOutside, Size, place);
         return this;
     }
 

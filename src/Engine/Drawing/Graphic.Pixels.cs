@@ -28,6 +28,27 @@ public abstract partial class Graphic
         }
     }
 
+    /// Where it may be on the window, in pixels.
+    internal virtual SKRect OnWindow => Flat.Bounds(OnScreen, Reach);
+
+    internal Showing Shown { get; set; }
+
+    /// One number for all that is seen of it: while it stays the same, nothing is drawn anew.
+    internal int LookOf(in DrawItem item)
+    {
+        var look = new HashCode();
+        look.Add(OnScreen);
+        look.Add(IsAtRest);
+        look.Add(Color * Tint);
+        look.Add(Node.Size);
+        look.Add(item.Scope?.Look);
+        Describe(ref look);
+        return look.ToHashCode();
+    }
+
+    /// Adds what only this kind of graphic has. One that says nothing of itself is taken to change in every frame.
+    private protected virtual void Describe(ref HashCode look) => look.Add(Frame.Number);
+
     internal void Settle(in SKMatrix onScreen, bool atRest, Sprites sprites)
     {
         still = seen > 0 && onScreen != OnScreen ? 0 : still + 1;

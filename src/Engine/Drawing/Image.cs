@@ -37,6 +37,16 @@ public class Image : Graphic
         shadow = Shadow is { } s ? sprites.ShadowOf(Picture, scale, s.Blur / mean, s.Color) : null;
     }
 
+    private protected override void Describe(ref HashCode look)
+    {
+        look.Add(Picture == null ? 0 : sprite?.Number);
+        look.Add(shadow?.Number);
+        look.Add(Shadow);
+        look.Add(Slices);
+        look.Add(Fill);
+        look.Add(FillWay);
+    }
+
     protected internal override void Draw(SKCanvas canvas, float alpha)
     {
         var size = Node.Size;

@@ -2,13 +2,17 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Walks the draw list: first everything is turned into pixels that isn't yet, then all is drawn.
+/// Walks the draw list: first everything is turned into pixels that isn't yet, then all is drawn where something has changed.
 /// In this order the sheets change at most once a frame, and the graphics card gets each only once.
 sealed class Painter
 {
     static readonly SKColor Bars = Color.Of("#20264F"), Ground = Color.Of("#2F3568");
 
     readonly ScopeStack scopes = new();
+    readonly Changes changes = new();
+
+    /// The next canvas is drawn from its first to its last pixel, whatever it shows.
+    public void Forget() => changes.Forget();
 
     public void Paint(SKCanvas canvas, bool atRest)
     {
@@ -17,11 +21,22 @@ sealed class Painter
         var items = DrawList.Now().Span;
         var toPixels = Screen.ToPixels;
 
+        changes.Begin(canvas);
         foreach (ref readonly var item in items)
-            if (IsSeen(item)) item.Graphic.Settle(Flat.Join(toPixels, item.Place), atRest, sprites);
+        {
+            if (!IsSeen(item)) continue;
+            item.Graphic.Settle(Flat.Join(toPixels, item.Place), atRest, sprites);
+            changes.Note(item);
+        }
+        changes.End();
+        if (!changes.IsEmpty) Draw(canvas, items, toPixels);
+    }
 
+    void Draw(SKCanvas canvas, ReadOnlySpan<DrawItem> items, in SKMatrix toPixels)
+    {
         var before = canvas.SaveCount;
         canvas.Save();
+        changes.Clip(canvas);
         canvas.Clear(Bars);
         var (corner, size) = (Screen.Corner, Screen.Size * Screen.Scale);
         canvas.ClipRect(SKRect.Create(MathF.Round(corner.X), MathF.Round(corner.Y), MathF.Round(size.X), MathF.Round(size.Y)));
@@ -30,7 +45,7 @@ sealed class Painter
         for (var i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
-            if (!IsSeen(item)) continue;
+            if (!changes.Touch(item.Graphic)) continue;
             var alpha = scopes.Enter(item.Scope, items[(i + 1)..]);
             canvas.SetMatrix(item.Graphic.OnScreen);
             try { item.Graphic.Draw(canvas, alpha); }

@@ -129,6 +129,27 @@ public sealed class Particles : Graphic
     internal override bool IsInvisible => living.Count == 0 || base.IsInvisible;
     internal override SKRect Reach => new(-3000, -3000, 3000, 3000);
 
+    internal override SKRect OnWindow
+    {
+        get
+        {
+            var space = Space;
+            var largest = 0f;
+            foreach (var picture in Pictures) largest = MathF.Max(largest, picture.Size.Length());
+            var reach = largest / 2 * Flat.Scale(space) * Math.Max(1, Growth);
+            var area = new SKRect(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+            foreach (var p in living)
+            {
+                var (at, radius) = (Flat.Point(space, p.Place.X, -p.Place.Y), reach * p.Scale);
+                area.Union(new SKRect(at.X - radius, at.Y - radius, at.X + radius, at.Y + radius));
+            }
+            return area;
+        }
+    }
+
+    /// Where their places are counted from, on the pixels of the window.
+    SKMatrix Space => StaysBehind ? Screen.ToPixels : Flat.Join(OnScreen, SKMatrix.CreateTranslation(Node.Pivot.X * Node.Size.X, (1 - Node.Pivot.Y) * Node.Size.Y));
+
     private protected override void Prepare(Sprites kept)
     {
         if (sprites.Length != Pictures.Length) sprites = new Sprite[Pictures.Length];
@@ -139,7 +160,7 @@ public sealed class Particles : Graphic
     protected internal override void Draw(SKCanvas canvas, float alpha)
     {
         var brush = Run.Get<Brush>();
-        var space = StaysBehind ? Screen.ToPixels : Flat.Join(OnScreen, SKMatrix.CreateTranslation(Node.Pivot.X * Node.Size.X, (1 - Node.Pivot.Y) * Node.Size.Y));
+        var space = Space;
         foreach (var p in living)
         {
             var age = p.Age / p.Life;

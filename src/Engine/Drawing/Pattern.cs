@@ -24,6 +24,15 @@ public sealed class Pattern : Graphic
 
     Vector2 TileSize() => Node.Size / Material.TilingOf(Texture);
 
+    private protected override void Describe(ref HashCode look)
+    {
+        look.Add(sprite?.Number);
+        look.Add(Material.OffsetOf(Texture));
+        look.Add(Material.TilingOf(Texture));
+        look.Add(Material.Number(Rotation));
+        look.Add(Material.Number(Shine));
+    }
+
     protected internal override void Draw(SKCanvas canvas, float alpha)
     {
         var size = Node.Size;

@@ -23,6 +23,7 @@ public static class Renderer
     public static void Draw(SKCanvas canvas, int width, int height)
     {
         Screen.Resize(width, height);
+        My.Painter.Forget();
         My.Painter.Paint(canvas, atRest: false);
     }
 

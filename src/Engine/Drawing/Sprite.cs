@@ -12,6 +12,8 @@ sealed class Sprite
     public required SKPoint Zero { get; init; }
     /// Pixels for one unit of the drawing.
     public required float Scale { get; init; }
+    /// No other one has had it.
+    public required int Number { get; init; }
     public int LastUsed { get; set; }
     /// Its place on the sheet was given to others: it has to be drawn anew.
     public bool IsGone { get; set; }

@@ -35,7 +35,7 @@ sealed class SpriteSheet
         return place;
     }
 
-    public Sprite Add(SKRectI source, SKPoint zero, float scale, Action<SKCanvas> draw)
+    public Sprite Add(int number, SKRectI source, SKPoint zero, float scale, Action<SKCanvas> draw)
     {
         image?.Dispose();
         image = null;
@@ -46,7 +46,7 @@ sealed class SpriteSheet
         try { draw(canvas); }
         catch (Exception e) { Log.Exception(e); } // it is missing from the screen, which goes on without it
         canvas.RestoreToCount(before);
-        var sprite = new Sprite { Sheet = this, Source = source, Zero = zero, Scale = scale };
+        var sprite = new Sprite { Number = number, Sheet = this, Source = source, Zero = zero, Scale = scale };
         Sprites.Add(sprite);
         return sprite;
     }

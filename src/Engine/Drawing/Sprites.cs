@@ -60,7 +60,7 @@ sealed class Sprites : IDisposable
         int left = (int)MathF.Floor(reach.Left * scale) - 1, top = (int)MathF.Floor(reach.Top * scale) - 1;
         int width = (int)MathF.Ceiling(reach.Right * scale) + 1 - left, height = (int)MathF.Ceiling(reach.Bottom * scale) + 1 - top;
         var (sheet, at) = Room(Math.Max(width, 1), Math.Max(height, 1));
-        return Use(sheet.Add(SKRectI.Create(at.X, at.Y, width, height), new SKPoint(at.X - left, at.Y - top), scale, draw));
+        return Use(sheet.Add(Made, SKRectI.Create(at.X, at.Y, width, height), new SKPoint(at.X - left, at.Y - top), scale, draw));
     }
 
     (SpriteSheet, SKPointI) Room(int width, int height)

@@ -142,6 +142,12 @@ public sealed class Label : Graphic
         sprite = sprite is { IsGone: false } && sprite.IsFor(scale) ? sprites.Use(sprite) : sprites.Make(present.Reach, scale, present.Draw);
     }
 
+    private protected override void Describe(ref HashCode look)
+    {
+        look.Add(last);
+        look.Add(IsCounter ? 0 : sprite?.Number);
+    }
+
     protected internal override void Draw(SKCanvas canvas, float alpha)
     {
         var zero = Zero;

@@ -1,0 +1,85 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// Where a canvas differs from the last frame that was drawn on it. Most of a screen rests, and is left as it is.
+sealed class Changes
+{
+    /// Pixels. Small neighbours make one field, which is quicker to draw than many.
+    const int Raster = 16;
+
+    readonly SKRegion area = new();
+    List<Graphic> seen = [], before = [];
+    SKCanvas? canvas;
+    SKRectI window;
+    int frame, highest;
+    bool keepsPixels, isWhole;
+
+    public bool IsEmpty => area.IsEmpty;
+
+    /// A graphics card shows its pictures in turns, so there nothing of the last one can be relied on.
+    public void Begin(SKCanvas onto)
+    {
+        var size = SKRectI.Create((int)Screen.Window.X, (int)Screen.Window.Y);
+        isWhole = onto != canvas || size != window || !keepsPixels;
+        if (onto != canvas) (canvas, keepsPixels) = (onto, onto.Surface != null && onto.Context == null);
+        (window, highest) = (size, -1);
+        frame++;
+        (seen, before) = (before, seen);
+        seen.Clear();
+        if (isWhole) area.SetRect(window);
+        else area.SetEmpty();
+    }
+
+    /// All that is seen, from the farthest to the nearest.
+    public void Note(in DrawItem item)
+    {
+        var graphic = item.Graphic;
+        var last = graphic.Shown;
+        var now = new Showing(frame, seen.Count, graphic.LookOf(item), Around(graphic.OnWindow));
+        seen.Add(graphic);
+        graphic.Shown = now;
+        if (isWhole) return;
+        var wasSeen = last.Frame == frame - 1;
+        // What was behind one that it lies over now is drawn anew; all others are still in their order.
+        if (wasSeen && last.Look == now.Look && last.Area == now.Area && last.Order > highest)
+        {
+            highest = last.Order;
+            return;
+        }
+        if (wasSeen) Add(last.Area);
+        Add(now.Area);
+    }
+
+    public void End()
+    {
+        if (isWhole) return;
+        foreach (var graphic in before)
+            if (graphic.Shown.Frame != frame) Add(graphic.Shown.Area);
+    }
+
+    public void Clip(SKCanvas onto)
+    {
+        if (!isWhole) onto.ClipRegion(area);
+    }
+
+    /// Somebody else has drawn on the canvas.
+    public void Forget() => canvas = null;
+
+    public bool Touch(Graphic graphic) => graphic.Shown.Frame == frame && (isWhole || area.Intersects(graphic.Shown.Area));
+
+    void Add(SKRectI part)
+    {
+        if (!part.IsEmpty) area.Op(part, SKRegionOperation.Union);
+    }
+
+    SKRectI Around(SKRect place)
+    {
+        // Smoothed edges lie a little further out.
+        place.Inflate(2, 2);
+        place.Intersect(window);
+        return new SKRectI(
+            (int)place.Left / Raster * Raster, (int)place.Top / Raster * Raster,
+            ((int)place.Right + Raster) / Raster * Raster, ((int)place.Bottom + Raster) / Raster * Raster);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Fennoway.Testing;
+using SkiaSharp;
+using Xunit;
+
+namespace Fennoway.Tests.Engine;
+
+/// The window's canvas, of which a frame draws only what has changed.
+public sealed class ChangesTests : IDisposable
+{
+    readonly TestHost test = new();
+    readonly SKSurface window = SKSurface.Create(new SKImageInfo(360, 780)), other = SKSurface.Create(new SKImageInfo(360, 780));
+    readonly Node group, below, above, text, sparks;
+
+    public ChangesTests()
+    {
+        Screen.Resize(360, 780);
+        Renderer.Canvas = window.Canvas;
+        group = new Node("group", test.Root) { Size = new Vector2(300) };
+        below = Box("below", new Color(1, 0, 0), 0);
+        above = Box("above", new Color(0, 0, 1), 60);
+        text = new Node("text", test.Root) { Size = new Vector2(300, 100), Anchored = new Vector2(0, 300) };
+        text.Add<Label>(label => label.Text = "250");
+        sparks = new Node("sparks", test.Root) { Anchored = new Vector2(0, -300) };
+        sparks.Add<Particles>(p => (p.Pictures, p.AtOnce, p.Speed, p.PlaysAtOnce) = ([Picture.Art("coin")], 5, 300, false));
+        test.Steps(10);
+    }
+
+    public void Dispose()
+    {
+        test.Dispose();
+        window.Dispose();
+        other.Dispose();
+    }
+
+    Node Box(string name, Color color, float x)
+    {
+        var node = new Node(name, group) { Size = new Vector2(100), Anchored = new Vector2(x, x / 2) };
+        node.Add<Image>(image => image.Color = color);
+        return node;
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("moves")]
+    [InlineData("turns")]
+    [InlineData("goes")]
+    [InlineData("ends")]
+    [InlineData("comes to the front")]
+    [InlineData("takes another colour")]
+    [InlineData("fades with its group")]
+    [InlineData("is masked")]
+    [InlineData("says something else")]
+    [InlineData("flies")]
+    public void What_is_drawn_in_part_looks_like_the_whole(string change)
+    {
+        for (var frame = 0; frame < 4; frame++)
+        {
+            Change(change, frame);
+            test.Step();
+        }
+        var seen = Pixels(window);
+        Renderer.Draw(other.Canvas, 360, 780);
+        Assert.True(seen.SequenceEqual(Pixels(other)));
+    }
+
+    void Change(string what, int frame)
+    {
+        switch (what)
+        {
+            case "moves": above.Anchored += new Vector2(-37, 12.3f); break;
+            case "turns": below.LocalAngles += new Vector3(0, 0, 20); break;
+            case "goes": above.Active = frame % 2 == 1; break;
+            case "ends" when frame == 1: above.Destroy(); break;
+            case "comes to the front" when frame == 2: below.ToFront(); break;
+            case "takes another colour": below.Get<Image>()!.Color = new Color(0, 0.2f * frame, 0); break;
+            case "fades with its group": (group.Get<Group>() ?? group.Add<Group>()).Alpha = 0.8f - frame * 0.1f; break;
+            case "is masked": (group.Get<Mask>() ?? group.Add<Mask>()).Radius = frame * 20; break;
+            case "says something else": text.Get<Label>()!.Text = new string('7', 4 - frame); break;
+            case "flies" when frame == 0: sparks.Get<Particles>()!.Play(); break;
+        }
+    }
+
+    [Fact]
+    public void What_rests_is_not_drawn_again()
+    {
+        window.Canvas.Clear(SKColors.Lime);
+        above.Anchored += new Vector2(10, 0);
+        test.Step();
+        using var picture = SKBitmap.FromImage(window.Snapshot());
+        Assert.NotEqual(SKColors.Lime, picture.GetPixel(180, 390));
+        Assert.Equal(SKColors.Lime, picture.GetPixel(180, 240));
+    }
+
+    static byte[] Pixels(SKSurface of)
+    {
+        using var pixels = of.PeekPixels();
+        return pixels.GetPixelSpan().ToArray();
+    }
+}
