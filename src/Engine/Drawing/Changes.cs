@@ -16,6 +16,10 @@ sealed class Changes
     bool keepsPixels, isWhole;
 
     public bool IsEmpty => area.IsEmpty;
+    /// All that changed lies in there.
+    public SKRectI Area => area.Bounds;
+    /// At most so many have changed.
+    public long Pixels { get; private set; }
 
     /// A graphics card shows its pictures in turns, so there nothing of the last one can be relied on.
     public void Begin(SKCanvas onto)
@@ -25,6 +29,7 @@ sealed class Changes
         if (onto != canvas) (canvas, keepsPixels) = (onto, onto.Surface != null && onto.Context == null);
         (window, highest) = (size, -1);
         frame++;
+        Pixels = isWhole ? (long)size.Width * size.Height : 0;
         (seen, before) = (before, seen);
         seen.Clear();
         if (isWhole) area.SetRect(window);
@@ -70,7 +75,9 @@ sealed class Changes
 
     void Add(SKRectI part)
     {
-        if (!part.IsEmpty) area.Op(part, SKRegionOperation.Union);
+        if (part.IsEmpty) return;
+        area.Op(part, SKRegionOperation.Union);
+        Pixels += (long)part.Width * part.Height;
     }
 
     SKRectI Around(SKRect place)

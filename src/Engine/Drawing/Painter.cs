@@ -8,6 +8,9 @@ sealed class Painter
 {
     static readonly SKColor Bars = Color.Of("#20264F"), Ground = Color.Of("#2F3568");
 
+    /// Pixels. Fewer are drawn sooner by one core than shared out.
+    const int Many = 200_000;
+
     readonly ScopeStack scopes = new();
     readonly Changes changes = new();
 
@@ -29,11 +32,30 @@ sealed class Painter
             changes.Note(item);
         }
         changes.End();
-        if (!changes.IsEmpty) Draw(canvas, items, toPixels);
+        sprites.Paint();
+        if (!changes.IsEmpty && !DrawOnAllCores(canvas)) Draw(canvas);
     }
 
-    void Draw(SKCanvas canvas, ReadOnlySpan<DrawItem> items, in SKMatrix toPixels)
+    /// Only in plain memory: a graphics card needs no help.
+    bool DrawOnAllCores(SKCanvas canvas)
     {
+        if (changes.Pixels < Many || canvas.Surface is not { } surface) return false;
+        using var pixels = surface.PeekPixels();
+        if (pixels == null) return false;
+        using var notes = Strips.Note(changes.Area, Draw);
+        // Through the canvas itself, so that its surface knows: a snapshot that it still has is out of date.
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(changes.Area.Left, changes.Area.Top, 1, 1));
+        canvas.DrawPicture(notes);
+        canvas.Restore();
+        Strips.Paint(pixels, changes.Area, notes);
+        return true;
+    }
+
+    void Draw(SKCanvas canvas)
+    {
+        var items = Run.Get<DrawList>().Span;
+        var toPixels = Screen.ToPixels;
         var before = canvas.SaveCount;
         canvas.Save();
         changes.Clip(canvas);

@@ -88,7 +88,9 @@ sealed class ScopeStack
         canvas.SetMatrix(place);
         canvas.SaveLayer(way);
         canvas.Scale(scope.Size.X / shape.Size.X, scope.Size.Y / shape.Size.Y);
-        var sprite = Run.Get<Sprites>().Of(shape, Flat.Scale(place) * scope.Size.X / shape.Size.X);
+        var sprites = Run.Get<Sprites>();
+        var sprite = sprites.Of(shape, Flat.Scale(place) * scope.Size.X / shape.Size.X);
+        sprites.Paint();
         canvas.DrawImage(sprite.Sheet.Image, sprite.Source, sprite.Reach, Brush.Smooth);
         canvas.Restore();
     }

@@ -6,7 +6,7 @@ namespace Fennoway.Engine;
 sealed class SpriteSheet
 {
     readonly SKBitmap pixels;
-    readonly SKCanvas canvas;
+    readonly SKPixmap memory;
     SKImage? image;
     int x, y, rowHeight;
 
@@ -14,7 +14,7 @@ sealed class SpriteSheet
     {
         pixels = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         pixels.Erase(SKColors.Transparent);
-        canvas = new SKCanvas(pixels);
+        memory = pixels.PeekPixels();
     }
 
     public List<Sprite> Sprites { get; } = [];
@@ -23,7 +23,7 @@ sealed class SpriteSheet
     public int Bytes => pixels.ByteCount;
 
     /// The present content. A new one after each sprite that was added, because the graphics card keeps a copy by its identity.
-    public SKImage Image => image ??= SKImage.FromPixels(pixels.PeekPixels());
+    public SKImage Image => image ??= SKImage.FromPixels(memory);
 
     /// The upper left corner of a free place, in rows from left to right.
     public SKPointI? Room(int width, int height)
@@ -35,20 +35,27 @@ sealed class SpriteSheet
         return place;
     }
 
+    /// Its pixels come when it is painted.
     public Sprite Add(int number, SKRectI source, SKPoint zero, float scale, Action<SKCanvas> draw)
     {
         image?.Dispose();
         image = null;
-        var before = canvas.Save();
-        canvas.ClipRect(source);
-        canvas.Translate(zero.X, zero.Y);
-        canvas.Scale(scale);
-        try { draw(canvas); }
-        catch (Exception e) { Log.Exception(e); } // it is missing from the screen, which goes on without it
-        canvas.RestoreToCount(before);
-        var sprite = new Sprite { Number = number, Sheet = this, Source = source, Zero = zero, Scale = scale };
+        var notes = Strips.Note(source, canvas =>
+        {
+            canvas.Translate(zero.X, zero.Y);
+            canvas.Scale(scale);
+            try { draw(canvas); }
+            catch (Exception e) { Log.Exception(e); } // it is missing from the screen, which goes on without it
+        });
+        var sprite = new Sprite { Number = number, Sheet = this, Source = source, Zero = zero, Scale = scale, Notes = notes };
         Sprites.Add(sprite);
         return sprite;
+    }
+
+    public void Paint(Sprite sprite)
+    {
+        using (sprite.Notes) Strips.Paint(memory, sprite.Source, sprite.Notes!);
+        sprite.Notes = null;
     }
 
     /// The last frame in which anything of it was seen.
@@ -67,7 +74,7 @@ sealed class SpriteSheet
     {
         foreach (var s in Sprites) s.IsGone = true;
         image?.Dispose();
-        canvas.Dispose();
+        memory.Dispose();
         pixels.Dispose();
     }
 }

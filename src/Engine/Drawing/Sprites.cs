@@ -13,6 +13,7 @@ sealed class Sprites : IDisposable
 
     readonly Dictionary<Key, Sprite> pictures = [];
     readonly List<SpriteSheet> sheets = [];
+    readonly List<Sprite> unpainted = [];
     long bytes;
 
     /// Counts the frames drawn.
@@ -60,7 +61,17 @@ sealed class Sprites : IDisposable
         int left = (int)MathF.Floor(reach.Left * scale) - 1, top = (int)MathF.Floor(reach.Top * scale) - 1;
         int width = (int)MathF.Ceiling(reach.Right * scale) + 1 - left, height = (int)MathF.Ceiling(reach.Bottom * scale) + 1 - top;
         var (sheet, at) = Room(Math.Max(width, 1), Math.Max(height, 1));
-        return Use(sheet.Add(Made, SKRectI.Create(at.X, at.Y, width, height), new SKPoint(at.X - left, at.Y - top), scale, draw));
+        var sprite = sheet.Add(Made, SKRectI.Create(at.X, at.Y, width, height), new SKPoint(at.X - left, at.Y - top), scale, draw);
+        unpainted.Add(sprite);
+        return Use(sprite);
+    }
+
+    /// Turns all that was asked for into pixels, on all cores. Before this nothing of it may be drawn.
+    public void Paint()
+    {
+        if (unpainted.Count == 1) unpainted[0].Sheet.Paint(unpainted[0]);
+        else if (unpainted.Count > 1) Parallel.ForEach(unpainted, static sprite => sprite.Sheet.Paint(sprite));
+        unpainted.Clear();
     }
 
     (SpriteSheet, SKPointI) Room(int width, int height)
