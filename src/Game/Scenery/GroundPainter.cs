@@ -8,6 +8,9 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
 {
     const float Cell = Constants.CellSize;
 
+    /// From the upper edge of the row of slots to the end of the road.
+    const float RowHeight = 128;
+
     /// The cells of the canvas. Its border lies outside, where nobody sees the lawn end.
     static readonly SKRectI Cells = new(-12, 0, Constants.Width + 12, Constants.Height + 12);
 
@@ -25,6 +28,7 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
         canvas.DrawColor(colors.Floor);
         PaintCells(canvas);
         PaintFinish(canvas);
+        PaintArrows(canvas);
         new GardenPainter(colors).Paint(canvas, lawn);
     }
 
@@ -56,6 +60,27 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
             paint.Color = colors.Cell;
             foreach (var cell in cells) PaintCell(canvas, origin.X + cell.X * Cell, origin.Y - (cell.Y + 1) * Cell, paint);
         });
+    }
+
+    /// They lead to the row where it lies far below the board.
+    void PaintArrows(SKCanvas canvas)
+    {
+        const float belowFinish = 34, between = 46, halfWidth = 44, height = 26;
+        var (top, bottom) = (origin.Y + belowFinish, roadEnd - RowHeight);
+        var count = (int)((bottom - top - height) / between);
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 15, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
+        for (var i = 0; i < count; i++)
+        {
+            var tip = (top + bottom + height) / 2 + (i - (count - 1) / 2f) * between;
+            paint.Color = SKColors.White.WithAlpha((byte)(255 * (0.4f + 0.23f * i / MathF.Max(count - 1, 1))));
+            using var path = new SKPathBuilder();
+            path.AddPoly([new(area.MidX - halfWidth, tip - height), new(area.MidX, tip), new(area.MidX + halfWidth, tip - height)], false);
+            using var arrow = path.Detach();
+            canvas.DrawPath(arrow, paint);
+        }
     }
 
     /// The chequered line that karts cross when they leave the board.
