@@ -114,12 +114,24 @@ public partial class View
         // One that has not reached the row yet turns back from where it is.
         if ((slot?.EntityView ?? entity.Listener) is not EntityView view || GetTileView(tile) is not { } tileView) return;
         slot?.RemoveEntity(destroy: false, immediately: false, delay: 0);
+        Puff(view.Node);
         // It belongs to the cell again before its way ends, so that nobody takes it for one that has arrived.
         tileView.AddEntityView(view);
         Tween.Kill(view);
         Tween.Kill(view.Node);
-        (view.Node.LocalPosition, view.Node.LocalAngles) = (Vector3.Zero, MemoryView.Parked);
+        (view.Node.LocalPosition, view.Node.LocalAngles, view.Node.LocalScale) = (Vector3.Zero, MemoryView.Parked, new Vector3(0.57f));
+        view.Node.ScaleTo(1, 0.2f, Ease.OutBack).Named(view.Node);
+        Puff(view.Node);
         SortMemoryAsync().Forget();
+    }
+
+    /// It is gone from here, or suddenly there.
+    void Puff(Node piece)
+    {
+        // Right behind the piece, which stays in sight.
+        var smoke = new Node("Puff", Node) { Extent = new Vector2(30), Position = piece.Position + Vector3.UnitZ };
+        smoke.Add<Particles>(Kit.SmokePuff);
+        smoke.DestroyAfter(1000).Forget();
     }
 
     public void OnMoveToTempMemory(Entity entity)
