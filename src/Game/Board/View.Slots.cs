@@ -8,7 +8,8 @@ public partial class View
 {
     Image extraPlace = null!;
     Image warningFrame = null!;
-    Image[] tempFrames = [];
+    Image tempPlate = null!;
+    Image[] tempSlots = [];
 
     public void OnAddExtraSlot() => AddExtraSlotAsync().Forget();
 
@@ -50,13 +51,20 @@ public partial class View
         warningFrame.FadeTo(isShort ? 1 : 0, 0.25f).Named(warningFrame);
     }
 
+    /// As many slots as are filled, and never fewer than make a match.
     void ShowTempRow()
     {
-        var alpha = TempMemoryViews.Any(slot => !slot.IsEmpty) ? 1 : 0;
-        foreach (var frame in tempFrames)
+        const float seconds = 0.2f;
+        var filled = TempMemoryViews.Count(slot => !slot.IsEmpty);
+        var shown = filled == 0 ? 0 : Math.Max(filled, 3);
+        for (var i = 0; i < tempSlots.Length; i++) Fade(tempSlots[i], i < shown);
+        Fade(tempPlate, shown > 0);
+        if (shown > 0) tempPlate.Node.SizeTo(tempPlate.Node.Size with { X = MemoryRow.WidthOf(shown) }, tempPlate.Color.A > 0 ? seconds : 0).Named(tempPlate);
+
+        static void Fade(Image part, bool isSeen)
         {
-            Tween.Kill(frame);
-            frame.FadeTo(alpha, 0.2f).Named(frame);
+            Tween.Kill(part);
+            part.FadeTo(isSeen ? 1 : 0, seconds).Named(part);
         }
     }
 }

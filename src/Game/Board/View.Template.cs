@@ -37,7 +37,7 @@ public partial class View
         memoryViewRoot = MemoryRow.Build(out extraMemory, out warningFrame).At(-MemoryRow.Width / 2, 0);
         // It swells and shakes about its middle, but grows to the right.
         memoryPlace = Kit.Box(0, 0, memoryViewRoot).At(RowX, RowY);
-        tempMemoryViewRoot = MemoryRow.BuildTemp(out tempFrames).At(RowX, TempRowY);
+        tempMemoryViewRoot = MemoryRow.BuildTemp(out tempPlate, out tempSlots).At(RowX, TempRowY);
         extraPlace = Kit.Art("extra-slot").At(248, RowY + 4);
         foreach (var below in new[] { memoryPlace, tempMemoryViewRoot, extraPlace.Node })
             below.LocalPosition = below.LocalPosition with { Z = MemoryRow.Depth };

@@ -12,7 +12,7 @@ public sealed class Ground : Component
     internal const float RoadEnd = 1390;
 
     /// Where the page puts its round buttons.
-    static readonly Vector2[] Boosters = [new(Width / 2 - 172, 1510), new(Width / 2, 1510), new(Width / 2 + 172, 1510)];
+    static readonly Vector2[] Boosters = [new(Width / 2 - 172, 1524), new(Width / 2, 1524), new(Width / 2 + 172, 1524)];
 
     /// A new ground may come so much later than its board, whose page begins in the dark.
     const float Patience = 0.25f;

@@ -37,15 +37,20 @@ static class MemoryRow
         return frame;
     }
 
-    /// For what was returned from the row. Its frames are seen only while something stands in it.
-    public static Node BuildTemp(out Image[] frames)
+    /// For what was returned from the row. All of it is hidden until something stands there.
+    public static Node BuildTemp(out Image plate, out Image[] slots)
     {
-        var row = Kit.Plate(Width, 72, Tone.Shelf, 22, 5, Shade.Near).Named("TempMemory");
-        (row.Slices, row.Catches) = ((40, 0, 40, 0), false);
+        plate = Kit.Plate(Width, 72, Tone.Shelf, 22, 5, Shade.Near);
+        (plate.Slices, plate.Catches, plate.Node.Pivot) = ((40, 0, 40, 0), false, Side.Left);
+        plate.At(0, 0, Side.Left).Node.Add<LayoutItem>(item => item.IsIgnored = true);
+        var row = Kit.Box(Width, 72, plate);
         for (var i = 0; i < Controller.AllowedMemoryCount; i++) row.Holds(MemoryView.Build(SlotWidth, 60, 0.72f, Picture.Art("slot")));
-        row.Node.Add<HorizontalLayout>(layout => layout.Padding = (12, 4, 12, 8));
-        frames = [row, .. row.Node.AllBelow<MemoryView>().Select(slot => slot.Slot.Get<Image>()!)];
-        foreach (var frame in frames) frame.Color = Color.Clear;
-        return row.Node;
+        row.Add<HorizontalLayout>(layout => layout.Padding = (12, 4, 12, 8));
+        slots = [.. row.AllBelow<MemoryView>().Select(slot => slot.Slot.Get<Image>()!)];
+        foreach (var part in slots.Append(plate)) part.Color = Color.Clear;
+        return row;
     }
+
+    /// Of a plate with so many slots.
+    public static float WidthOf(int slots) => Width - (Controller.AllowedMemoryCount - slots) * SlotWidth;
 }

@@ -12,7 +12,7 @@ namespace Pages;
 public sealed partial class PlayPage : PageHandler
 {
     const int BackKeyDelay = 1000;
-    const float BoosterY = 85, BoosterYAboveBanner = 150;
+    const float BoosterY = 71, BoosterYAboveBanner = 150;
 
     View[] views = [];
     PlayBoosterUI[] playBoosters = [];
