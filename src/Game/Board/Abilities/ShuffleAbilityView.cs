@@ -33,6 +33,21 @@ public sealed class ShuffleAbilityView : Component, IAbilityView
             Paint(pieces, decided);
             Redraw(pieces).Forget();
         }
+        if (!Node.IsLive) return;
+        foreach (var piece in pieces)
+            if (piece.IsAlive) Sparkle(piece.Node);
+    }
+
+    /// This colour stays.
+    static void Sparkle(Node piece)
+    {
+        var light = new Node("Sparkle", piece) { LocalPosition = new Vector3(0, 0, -1) };
+        light.Add<Particles>(spark =>
+        {
+            Kit.Sparks(spark, 1);
+            (spark.Scale, spark.Speed, spark.Life) = (1.1f, 0, 0.45f);
+        });
+        light.DestroyAfter(500).Forget();
     }
 
     public Task RestoreAbilityAsync(View view, IAbility ability, Controller controller)

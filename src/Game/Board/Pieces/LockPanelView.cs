@@ -109,7 +109,16 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
                 keyAnimator.Play("Play");
             })
             .Pause(0.5f)
-            .Append(Node.ScaleTo(0, 0.2f));
+            .Call(SendSignal)
+            .Append(Node.ScaleTo(0, RemoteSignal.Seconds));
+    }
+
+    /// The barriers open as soon as it arrives.
+    void SendSignal()
+    {
+        if (!waves.Node.Active || View is not { } board) return;
+        foreach (var panel in board.Node.AllBelow<LockPanelView>())
+            if (!panel.Panel.IsKey) RemoteSignal.Send(board.Node, Node.Position, panel.Node.Position);
     }
 
     public Task OnActive(bool isActive) => Task.CompletedTask;
