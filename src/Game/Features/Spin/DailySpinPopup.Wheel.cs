@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Tessaro;
 
 namespace Popups;
@@ -16,11 +17,24 @@ public sealed partial class DailySpinPopup
     Node BuildWheel()
     {
         wheel = Kit.Art("wheel", 1, Shade.Tall);
+        wheel.Holds(flash = BuildFlash());
         for (var i = 0; i < Segments; i++) wheel.Holds(BuildSegment(i), BuildDot(i));
         pin = Kit.Art("pointer", 0.94f, Shade.Near);
         // It turns about its round head.
         pin.Pivot = new Vector2(0.5f, 90 / 130f);
         return spin = Kit.Box(0, 0, wheel, Kit.Art("wheel-hub"), pin.At(0, 327.5f));
+    }
+
+    /// Over the field at the top, below what stands on it.
+    static Image BuildFlash()
+    {
+        const float size = 524;
+        var field = Picture.Painted(size, size, canvas =>
+        {
+            using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
+            canvas.DrawArc(SKRect.Create(size, size), -90 - Segment / 2, Segment, true, white);
+        });
+        return new Node("Flash") { Extent = field.Size }.Add<Image>(image => (image.Picture, image.Color, image.Catches) = (field, Color.Clear, false));
     }
 
     static Node BuildSegment(int i)

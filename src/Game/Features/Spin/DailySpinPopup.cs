@@ -11,10 +11,14 @@ public sealed partial class DailySpinPopup : BasePopupHandler
 {
     /// Full turns before it stops.
     const float Turns = 5 * 360;
+    /// From 4.5 s on it hardly moves, and shows what it will be.
+    const float SpinSeconds = 6, FlashAt = 5.2f, FlashSeconds = 0.3f;
+    static readonly Vector2 WheelPlace = new(0, -538), SpinningPlace = new(0, -593);
 
     static readonly float[] angles = [.. Enumerable.Repeat(Segment, Segments)];
 
     Node panel = null!, gain = null!, spin = null!, wheel = null!, pin = null!;
+    Image flash = null!;
     PushButton spinButton = null!, claimButton = null!;
     Plaque congratulationText = null!;
     RewardDrawer rewardDrawer = null!;
@@ -41,7 +45,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         var root = Kit.Popup<DailySpinPopup>("Daily spin", 1120, popup =>
         [
             Kit.Bold("One free spin every day!", 34).At(0, -142),
-            popup.BuildWheel().At(0, -538),
+            popup.BuildWheel().At(WheelPlace.X, WheelPlace.Y),
             popup.spinButton = Kit.MainButton("SPIN", popup.OnClickSpin).At(0, -972),
         ]);
         var popup = root.Get<DailySpinPopup>()!;
@@ -65,6 +69,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     {
         base.OnWillEnter(param);
         ShowGain(false);
+        (spin.Anchored, spin.LocalScale) = (WheelPlace, Vector3.One);
         spinButton.Node.Active = TitleHolder.closeButton!.Node.Parent!.Active = true;
         TurnBackAsync().Forget();
     }
@@ -109,8 +114,29 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         // Somewhere within the segment, but never at its edge.
         var jitter = Dice.Range(3f, angles[segment] - 3);
         var turn = angles.Take(segment + 1).Sum() - jitter - 23 + Turns;
-        await wheel.TurnBy(new Vector3(0, 0, turn), 6, Ease.OutQuart);
+        FillPanel();
+        Flash(segment);
+        await wheel.TurnBy(new Vector3(0, 0, turn), SpinSeconds, Ease.OutQuart);
         if (IsAlive) await ArriveAsync(reward);
+    }
+
+    /// The button has left much room.
+    void FillPanel()
+    {
+        const float seconds = 0.3f;
+        spin.MoveTo(SpinningPlace, seconds);
+        spin.ScaleTo(1.1f, seconds);
+    }
+
+    /// Twice, on the field that wins.
+    void Flash(int segment)
+    {
+        flash.Node.LocalAngles = new Vector3(0, 0, -segment * Segment);
+        // Every other field is nearly white itself.
+        flash.Color = Color.Of(segment % 2 == 0 ? "#FFB31F" : "#FFFFFF").Fade(0);
+        new Sequence(flash.Node)
+            .Append(flash.FadeTo(0.5f, FlashSeconds / 2).Loop(4, backAndForth: true))
+            .After(FlashAt);
     }
 
     Tween ArriveAsync(RewardInfo reward)
