@@ -34,7 +34,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
     {
         var root = Kit.Popup<BoosterItemPopup>("Unlock Booster", 740, popup =>
         [
-            popup.coinStatusView = CoinStatusView.Build().At(92, 82),
+            popup.coinStatusView = CoinStatusView.Build().At(218, 82),
             popup.rays = Kit.Rays(210, Color.Of("#FFD95A"), 0.59f).At(0, -258),
             Kit.RoundFace(1.72f).At(0, -252).Holds(popup.boosterImage = Kit.Icon("magnet", 2.79f, Tone.Yellow).At(0, 7)),
             popup.isNew = Kit.Tag("NEW!", Tone.Green, 34).At(92, -170),

@@ -20,7 +20,8 @@ public sealed class HeartStorePopup : BasePopupHandler
     const float Height = 776, HeightWithoutOffers = 470;
 
     PushButton refillButton = null!, watchAdButton = null!;
-    Label currentHeartCountText = null!, messageText = null!, remainTimerText = null!;
+    Plaque hearts = null!;
+    Label messageText = null!, remainTimerText = null!;
     CoinStatusView coinStatusView = null!;
     int initialHeartCount;
     bool initialInfinityHeart;
@@ -34,14 +35,14 @@ public sealed class HeartStorePopup : BasePopupHandler
 
     public static Node Build()
     {
-        var (count, left) = (Kit.HeartWithCount("", 2.7f), Kit.TimeLeft());
+        var left = Kit.TimeLeft();
         return Kit.Popup<HeartStorePopup>("Hearts", Height, popup =>
         {
-            (popup.currentHeartCountText, popup.remainTimerText) = (count.Label, left.Label);
+            popup.remainTimerText = left.Label;
             return
             [
-                popup.coinStatusView = CoinStatusView.Build().At(92, 82),
-                count.At(0, -224),
+                popup.coinStatusView = CoinStatusView.Build().At(218, 82),
+                popup.hearts = Kit.HeartWithCount("", 2.7f).At(0, -224),
                 popup.messageText = Kit.Text("", 36, room: 270, align: TextAlign.Right).At(-2, -372),
                 left.At(126, -374),
                 Kit.Row(568, 204, 16,
@@ -60,7 +61,8 @@ public sealed class HeartStorePopup : BasePopupHandler
     void Redraw()
     {
         (initialHeartCount, initialInfinityHeart) = (Hearts.GetCurrentHeartCount(), Hearts.IsInfiniteHeart());
-        currentHeartCountText.Text = initialHeartCount.ToString(CultureInfo.InvariantCulture);
+        hearts.Ground.Picture = Picture.Art(initialInfinityHeart ? "heart-unlimited" : "heart");
+        hearts.Text = initialInfinityHeart ? "" : initialHeartCount.ToString(CultureInfo.InvariantCulture);
         refillButton.Text = $"{RefillPrice}";
         SetButton();
         ShowTime();

@@ -12,11 +12,12 @@ public sealed class ShopPopup : BasePopupHandler, IShopTableListener
 
     public static Task AskAsync() => PopupManager.ShowAsync(nameof(ShopPopup));
 
-    public static Node Build() => Kit.Popup<ShopPopup>("Shop", 1190, popup =>
-    [
-        popup.coinStatusView = CoinStatusView.Build().At(92, 82),
-        popup.shopTable = ShopTableHandler.Build(1120).Scaled(0.9f).At(0, -636),
-    ]);
+    public static Node Build()
+    {
+        var root = Kit.Popup<ShopPopup>("Shop", 1190, popup => [popup.shopTable = ShopTableHandler.Build(1120).Scaled(0.9f).At(0, -636)]);
+        // Over the one of the main page.
+        return root.Holds(root.Get<ShopPopup>()!.coinStatusView = CoinStatusView.Build().At(428, -72, Side.UpperLeft));
+    }
 
     public override void OnWillEnter(object? param)
     {
