@@ -13,6 +13,8 @@ public sealed partial class PlayPage
 {
     /// Farther than the widest screen.
     const float Aside = 1700;
+    /// Little enough that the new board is not cut off at the side.
+    const float Overshoot = 0.4f;
 
     static int Stage(int levelIndex) => LevelLoader.GetLevelIndex(levelIndex, LevelLoader.CurrentPhaseIndex);
 
@@ -80,9 +82,9 @@ public sealed partial class PlayPage
         ground.Node.Anchored = new Vector2(Aside / 2, 0);
         ground.Node.Active = true;
         SimpleSound.Play(SoundName.line);
-        _ = CurrentView.Node.MoveTo(Vector2.Zero, 1, Ease.OutBack);
-        _ = ground.Node.MoveTo(new Vector2(-Aside / 2, 0), 1, Ease.OutBack).OnComplete(() => ground.Node.Active = false);
-        if (OtherView.Node.Anchored.X < float.Epsilon) _ = OtherView.Node.MoveTo(new Vector2(-Aside, 0), 1, Ease.OutBack);
+        _ = CurrentView.Node.MoveTo(Vector2.Zero, 1).With(Ease.OutBack, Overshoot);
+        _ = ground.Node.MoveTo(new Vector2(-Aside / 2, 0), 1).With(Ease.OutBack, Overshoot).OnComplete(() => ground.Node.Active = false);
+        if (OtherView.Node.Anchored.X < float.Epsilon) _ = OtherView.Node.MoveTo(new Vector2(-Aside, 0), 1).With(Ease.OutBack, Overshoot);
         await Frame.Delay(500);
     }
 }
