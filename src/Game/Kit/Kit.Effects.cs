@@ -9,12 +9,13 @@ public static partial class Kit
     static readonly Color[] PaperColors =
         [.. new[] { "#F2323F", "#FF9420", "#FFD422", "#3DB548", "#2796F7", "#9145DD", "#3CE0D1", "#FFFFFF", "#F2467F" }.Select(Color.Of)];
 
-    /// Behind a driving kart; it stays on the road while the kart goes on.
+    /// Behind a driving kart; it stays on the road while the kart goes on. No two clouds are alike, else they look like a dotted guide.
     public static void SmokeTrail(Particles p)
     {
         p.Pictures = [Picture.Art("smoke")];
-        (p.StaysBehind, p.PerSecond, p.Life, p.Speed) = (true, 24, 0.7f, (5, 30));
-        (p.Scale, p.Growth, p.FadesFrom) = (0.24f, 2.9f, 0.1f);
+        p.Node.Extent = new Vector2(14, 0);
+        (p.StaysBehind, p.PerSecond, p.Life, p.Speed) = (true, 40, (0.45f, 0.7f), (5, 30));
+        (p.Scale, p.Growth, p.FadesFrom) = ((0.16f, 0.32f), 2.9f, 0.1f);
     }
 
     /// One cloud of dust.
