@@ -59,6 +59,8 @@ public sealed class InputNamePopup : BasePopupHandler
             NameCheck.TooShort => LocalizationHelper.GetString("At least 3 characters needed!"),
             _ => "",
         };
+        // Who has not begun has made no mistake.
+        errorMessage.Style = errorMessage.Style with { Color = name == "" ? Kit.Soft : Kit.Wrong };
     }
 
     public void OnClickOK()

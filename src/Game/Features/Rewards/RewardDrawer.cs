@@ -1,4 +1,4 @@
-using System.Globalization;
+using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
 
 namespace Fennoway.Game;
@@ -86,12 +86,12 @@ public class RewardDrawer : Component
         _ => throw new ArgumentOutOfRangeException(nameof(reward), reward.type, null),
     };
 
-    static string TimeText(TimeSpan time) => time.ToString(time switch
+    static string TimeText(TimeSpan time) => time switch
     {
-        { TotalHours: < 1 } => @"m\m",
-        { TotalDays: < 1, Minutes: 0 } => @"h\h",
-        { TotalDays: < 1 } => @"h'h 'm\m",
-        { Hours: 0 } => @"d\d",
-        _ => @"d'd 'h\h",
-    }, CultureInfo.InvariantCulture);
+        { TotalHours: < 1 } => LocalizationHelper.Format("{0}m", time.Minutes),
+        { TotalDays: < 1, Minutes: 0 } => LocalizationHelper.Format("{0}h", time.Hours),
+        { TotalDays: < 1 } => LocalizationHelper.Format("{0}h {1}m", time.Hours, time.Minutes),
+        { Hours: 0 } => LocalizationHelper.Format("{0}d", time.Days),
+        _ => LocalizationHelper.Format("{0}d {1}h", time.Days, time.Hours),
+    };
 }
