@@ -45,9 +45,12 @@ public static partial class Kit
     /// A way to go on for coins. The button's text is the price.
     public static PushButton CoinOffer(string text, Action? onClick = null)
     {
-        var button = PushButton.Build(text, ButtonShape.Main(292, 204), Tone.Yellow, onClick);
+        var button = PushButton.Build(text, CoinOfferShape(isAlone: false), Tone.Yellow, onClick);
         return Offer(button, text, Coin(0.95f).At(-50, -32), Bright("", 50, Tone.Yellow.Line, room: 110).At(30, -32));
     }
+
+    /// Without another offer beside it, it is as wide as a main action.
+    public static ButtonShape CoinOfferShape(bool isAlone) => ButtonShape.Main(isAlone ? 420 : 292, 204);
 
     /// The same for a video, beside it.
     public static PushButton VideoOffer(string text, Action? onClick = null)

@@ -8,9 +8,7 @@ public sealed class SendUsFeedbackPopup : BasePopupHandler
     public static Task AskAsync() => PopupManager.QueueAsync(nameof(SendUsFeedbackPopup));
 
     public static Node Build() => Kit.Message<SendUsFeedbackPopup>("Help us", "Tell us what would make\nthe game better for you!",
-        popup => [Kit.MainButton("WRITE", popup.OnClickYes)], Picture());
-
-    static Node Picture() => Kit.Field(190, 190, Color.Of(Tone.Blue.Top), 95).Holds(Kit.Sign("pencil", 3, hole: Tone.Blue.Top));
+        popup => [Kit.MainButton("WRITE", popup.OnClickYes)], Kit.RoundFace(1.72f).Holds(Kit.Icon("pencil", 2.79f, Tone.Yellow).At(0, 7)));
 
     public void OnClickYes()
     {

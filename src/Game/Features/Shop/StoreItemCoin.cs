@@ -12,7 +12,8 @@ public sealed class StoreItemCoin : StoreItem
     public static Node Build()
     {
         var item = Build<StoreItemCoin>(Tone.Cream);
-        item.sprites = [.. StoreData.CoinItems.Select((_, pack) => Kit.CoinPile(pack).At(-254, 6))];
+        // Two of them are so wide that they would touch the edge.
+        item.sprites = [.. StoreData.CoinItems.Select((_, pack) => Kit.CoinPile(pack, pack is 2 or 5 ? 0.88f : 1).At(-254, 6))];
         return item.Holds(item.sprites).Holds(item.countText = Kit.Bold("", 54, align: TextAlign.Left).At(186, 4, Side.Left));
     }
 

@@ -20,6 +20,7 @@ public sealed class PushButton : Button
     /// Shown pressed, whatever a finger does on it.
     public bool IsHeldDown { get; set { field = value; Dress(); } }
     public Tone Tone { get => tone; set { tone = value; Dress(); } }
+    public ButtonShape Shape { get => shape; set { (shape, Node.Extent) = (value, value.Size); Dress(); } }
 
     public static PushButton Build(string name, ButtonShape shape, Tone tone, Action? onClick)
     {

@@ -63,6 +63,7 @@ public sealed class ContinuePopup : BasePopupHandler
         lostItemCount = lostItemHolder.Setup();
         coinButton.Text = $"{ContinuePrice}";
         videoButton.Active = CanWatchVideoAd;
+        coinButton.Shape = Kit.CoinOfferShape(isAlone: !CanWatchVideoAd);
         ContinueVideoGuide.OnEnterContinuePopup();
         VideoShowFailHandleGuide.ResetFailCount();
         AnalyticsHelper.LogEvent("continue", IsOnline, AdManager.Instance?.IsPossibleToShowVideo(), CanWatchVideoAd);
