@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -8,7 +9,11 @@ namespace Fennoway.Engine.Desktop;
 /// The window on the desktop: shows every frame, hears the player, and ends the game when it is closed.
 public sealed unsafe class GameWindow : IDisposable
 {
-    static readonly SKColor Lawn = SKColor.Parse("#ABDF8B");
+    static readonly SKColor Lawn = SKColor.Parse("#AADF8B");
+
+    /// From the middle of the picture, and the pixels that its file has for each unit.
+    static readonly Vector2 NamePlace = new(0, 454);
+    const float NameSharpness = 1.5f;
 
     readonly Host host;
     readonly WindowPlace place;
@@ -91,12 +96,13 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_PushEvent(&end);
     }
 
-    /// The game's sign, until the game itself is ready.
+    /// The game's name, right where its first page shows it.
     void Greet()
     {
-        using var icon = SKBitmap.Decode(Resources.PathOf("icon.png"));
+        using var name = SKBitmap.Decode(Resources.PathOf("logo.png"));
         SDL_ShowWindow(window);
-        surface.ShowAlone(icon, Lawn);
+        surface.ShowAlone(name, Screen.ToWindow(NamePlace), Screen.Scale / NameSharpness, Lawn);
+        using var icon = SKBitmap.Decode(Resources.PathOf("icon.png"));
         var pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(window, pixels);
         SDL_DestroySurface(pixels);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -29,11 +30,13 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         Screen.Resize(w, h);
     }
 
-    /// One picture in the middle.
-    public void ShowAlone(SKBitmap picture, SKColor around)
+    /// One picture, its middle on that pixel.
+    public void ShowAlone(SKBitmap picture, Vector2 middle, float scale, SKColor around)
     {
+        var size = new SKSize(picture.Width * scale, picture.Height * scale);
         Surface!.Canvas.Clear(around);
-        Surface.Canvas.DrawBitmap(picture, (width - picture.Width) / 2f, (height - picture.Height) / 2f, SKSamplingOptions.Default);
+        Surface.Canvas.DrawBitmap(picture, SKRect.Create(new SKPoint(middle.X - size.Width / 2, middle.Y - size.Height / 2), size),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         Show();
     }
 
