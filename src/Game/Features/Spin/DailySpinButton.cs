@@ -1,3 +1,4 @@
+using System.Numerics;
 using Popups;
 using Utility;
 
@@ -12,8 +13,23 @@ public sealed class DailySpinButton : SideBarIcon, IEventView
     {
         var node = Kit.Box(116, 124);
         node.Name = nameof(DailySpinButton);
+        var wheel = Kit.Art("spin", 1.16f, Shade.Near).At(0, 23);
+        // The hub, not the middle of the drawing.
+        wheel.Node.Pivot = new Vector2(0.5f, 40 / 84f);
+        wheel.Node.Add<Animator>().Has("Idle", () => Tempt(wheel.Node));
         return node.Add<DailySpinButton>(button =>
-            node.Holds(Kit.SideButton("SPIN", button.OnClickButton, Kit.Art("spin", 1.16f, Shade.Near).At(0, 23))));
+            node.Holds(Kit.SideButton("SPIN", button.OnClickButton, wheel, Kit.Art("spin-pointer", 1.16f).At(0, 23))));
+    }
+
+    /// Once in five seconds it is turned a little, and let go.
+    static Sequence Tempt(Node wheel)
+    {
+        var turn = new Sequence(wheel)
+            .Append(wheel.TurnBy(new Vector3(0, 0, 45), 0.5f, Ease.InOutQuad))
+            .Append(wheel.TurnBy(new Vector3(0, 0, -45), 0.7f, Ease.OutBack))
+            .Pause(3.8f);
+        turn.Loop();
+        return turn;
     }
 
     public override void AddListener()

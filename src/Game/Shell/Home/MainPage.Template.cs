@@ -49,7 +49,7 @@ public sealed partial class MainPage
     Node BuildHome()
     {
         levelMap = LevelMap.Build();
-        playButtonBg = Kit.MainButton("", OnClickPlay).At(0, 234, Side.Bottom);
+        playButtonBg = Kit.MainButton("", OnClickPlay);
         hardBadge = Kit.HardBadge().At(0, 76);
         hardBadge.Active = false;
         var flare = new Node("Flare").Add<Particles>(p => Kit.Sparks(p, 16));
@@ -60,7 +60,7 @@ public sealed partial class MainPage
         bannerHandlers = [BuildBanners(DailySpinButton.Build(), OstrelRaceButton.Build()), BuildBanners(RemoveAdsBundleBanner.Build())];
         var home = new Node(nameof(HomeTab));
         home.Add<HomeTab>();
-        return home.Holds(levelMap, playButtonBg, bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));
+        return home.Holds(levelMap, Swelling.Around(playButtonBg).At(0, 234, Side.Bottom), bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));
     }
 
     /// The button ducks, and comes up again with the new number.
