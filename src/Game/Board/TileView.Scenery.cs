@@ -53,12 +53,13 @@ public partial class TileView
         HasBigDeco = true;
     }
 
-    /// Nearer than all pieces. It is never turned: light comes from the upper left everywhere.
+    /// Nearer than all pieces, and not quite like the next one. It is never turned: light comes from the upper left everywhere.
     Node Place(Func<Node>[] templates)
     {
         var deco = templates[Dice.Range(0, templates.Length)]();
         Node.Holds(deco);
-        deco.LocalPosition = new Vector3(0, 0, -16);
+        deco.LocalPosition = new Vector3(0, Dice.Range(-20f, 20f), -16);
+        deco.LocalScale = new Vector3(Dice.Range(0.88f, 1.12f));
         return deco;
     }
 

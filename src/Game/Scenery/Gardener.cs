@@ -29,13 +29,21 @@ sealed class Gardener(Func<Vector2, bool> isLawn, Random dice)
         groups.Add(place);
     }
 
-    /// Tries the places in any order; the largest tree that has room there leads its group.
+    /// What has its own place.
+    public void Put(string name, Vector2 place, float scale, float radius)
+    {
+        Respect(place, radius);
+        plants.Add(new Plant(name, place, scale));
+    }
+
+    /// Tries the places in any order; the largest tree that has room there leads its group. None is quite like the other.
     public void PlantGroups(IEnumerable<Vector2> places)
     {
         foreach (var place in places.OrderBy(_ => dice.Next()).ToArray())
         {
             if (groups.Exists(other => Vector2.Distance(other, place) < Apart)) continue;
-            foreach (var scale in new[] { 1.15f, 0.95f, 0.76f })
+            var size = 0.88f + 0.24f * dice.NextSingle();
+            foreach (var scale in new[] { 1.15f * size, 0.95f * size, 0.76f * size })
             {
                 if (!TryPlant(Trees[dice.Next(Trees.Length)], place, scale, TreeRadius)) continue;
                 groups.Add(place);

@@ -11,6 +11,9 @@ public sealed class Ground : Component
     /// The lower edge of the road that the row of slots stands on.
     internal const float RoadEnd = 1390;
 
+    /// Where the page's bar ends, with some lawn around it.
+    internal const float BarEnd = 230;
+
     /// Where the page puts its round buttons.
     static readonly Vector2[] Boosters = [new(Width / 2 - 172, 1524), new(Width / 2, 1524), new(Width / 2 + 172, 1524)];
 
@@ -41,13 +44,16 @@ public sealed class Ground : Component
     {
         var cell = PlaceOf(view.GetTileView(0, 0));
         var origin = new Vector2(cell.X - Constants.CellSize / 2, cell.Y + Constants.CellSize / 2);
-        var painter = new GroundPainter(GroundColors.Of(theme.themeType), new SKPoint(origin.X, origin.Y), new SKRect(0, 0, Width, Height), RoadEnd);
+        var colors = GroundColors.Of(theme.themeType);
+        var painter = new GroundPainter(colors, new SKPoint(origin.X, origin.Y), new SKRect(0, 0, Width, Height), RoadEnd);
         var lawn = painter.LawnAround(view.IsRoad);
-        var plants = Plant(view, origin);
+        var outlook = Outlook.Above(origin.Y - (TileUtility.GetTopOpenY(view.Controller!.Tiles) + 1) * Constants.CellSize);
+        var plants = Plant(view, origin, outlook);
         // Boards take their pieces a moment before they are seen; painting in their first frame would make it stumble.
         coming = Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas =>
         {
             painter.Paint(canvas, lawn);
+            outlook?.Paint(canvas, colors);
             plants.Paint(canvas, theme.themeType);
         });
         latest = Frame.Time + Patience;
@@ -69,13 +75,20 @@ public sealed class Ground : Component
         return new Vector2(Width / 2 + place.X, Height / 2 - place.Y);
     }
 
-    Gardener Plant(View view, Vector2 origin)
+    Gardener Plant(View view, Vector2 origin, Outlook? outlook)
     {
         const float cell = Constants.CellSize;
         var shape = view.TileViews.Aggregate(17, (sum, tileView) => sum * 31 + (tileView.Tile.IsOpened ? 1 : 0));
         var gardener = new Gardener(IsLawn, new Random(shape));
-        foreach (var tileView in view.Node.AllBelow<TileView>())
-            if (tileView.Deco is { } deco) gardener.Respect(PlaceOf(deco), MathF.Max(deco.Size.X, deco.Size.Y) / 2);
+        foreach (var tileView in view.Node.AllBelow<TileView>(withInactive: true))
+        {
+            if (tileView.Deco is not { } deco) continue;
+            var (place, radius) = (PlaceOf(deco), MathF.Max(deco.Size.X, deco.Size.Y) / 2);
+            // Half a tree would look out from behind the bar.
+            if (outlook != null || place.Y - radius < BarEnd) tileView.DestroyDeco();
+            else gardener.Respect(place, radius);
+        }
+        outlook?.Furnish(gardener);
         foreach (var booster in Boosters) gardener.Spare(booster, 90);
         var places = Places().ToArray();
         gardener.PlantGroups(places);
@@ -83,7 +96,7 @@ public sealed class Ground : Component
         return gardener;
 
         // The sides are seen while one board follows the other.
-        bool IsLawn(Vector2 at) => at.X > 0 && at.X < Width
+        bool IsLawn(Vector2 at) => at.X > 0 && at.X < Width && at.Y > BarEnd && outlook?.IsRoad(at) != true
             && (at.Y > RoadEnd || !view.IsRoad((int)MathF.Floor((at.X - origin.X) / cell), (int)MathF.Floor((origin.Y - at.Y) / cell)));
 
         // The middles of all cells, and the corners between them.

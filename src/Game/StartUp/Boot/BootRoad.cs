@@ -40,36 +40,8 @@ static class BootRoad
         var colors = GroundColors.Of(ThemeType.Normal);
         new GardenPainter(colors).PaintGrass(canvas);
         Plants.Paint(canvas, "pond", new Vector2(780, 1104), 1.35f, ThemeType.Normal);
-        PaintRoad(canvas, colors);
+        using (var way = Way()) RoadPainter.Paint(canvas, colors, way, Breadth);
         foreach (var (name, x, y, scale) in Scenery) Plants.Paint(canvas, name, new Vector2(x, y), scale, ThemeType.Normal);
-    }
-
-    static void PaintRoad(SKCanvas canvas, GroundColors colors)
-    {
-        using var road = Way();
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
-        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6))
-        {
-            paint.MaskFilter = blur;
-            Draw(Breadth + 36, SKColor.Parse("#822C6B45"), 4);
-            paint.MaskFilter = null;
-        }
-        Draw(Breadth + 34, colors.Wall, 9);
-        Draw(Breadth + 34, colors.Kerb);
-        Draw(Breadth + 6, SKColor.Parse("#98A4C4"));
-        Draw(Breadth, colors.Floor, 3);
-        using var dash = SKPathEffect.CreateDash([34, 30], 0);
-        (paint.PathEffect, paint.StrokeCap) = (dash, SKStrokeCap.Round);
-        Draw(9, SKColor.Parse("#F4F7FF"));
-
-        void Draw(float width, SKColor color, float down = 0)
-        {
-            (paint.StrokeWidth, paint.Color) = (width, color);
-            canvas.Save();
-            canvas.Translate(0, down);
-            canvas.DrawPath(road, paint);
-            canvas.Restore();
-        }
     }
 
     static readonly (string Name, float X, float Y, float Scale)[] Scenery =
