@@ -1,3 +1,4 @@
+using System.Numerics;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
 using KestromModule.PexoConsent;
@@ -19,7 +20,7 @@ public sealed partial class SettingPopup : BasePopupHandler
     SlideToggle bgmToggle = null!, sfxToggle = null!, notifyToggle = null!, vibrationToggle = null!;
     Label userIdText = null!;
     PushButton copyButton = null!;
-    Node mainPageButtons = null!, mainPageInfo = null!, playPageButtons = null!, cheatObject = null!;
+    Node userIdLine = null!, mainPageButtons = null!, mainPageInfo = null!, playPageButtons = null!, cheatObject = null!;
 
     static bool IsAtHome => IHome.Current != null;
     static bool IsAskedAboutAds => ConsentKit.Shared.Status is ConsentStatus.Required or ConsentStatus.Obtained;
@@ -64,10 +65,10 @@ public sealed partial class SettingPopup : BasePopupHandler
 
     Node BuildUserId()
     {
-        userIdText = Kit.Bold("", 30, room: 480);
-        var row = Kit.Box(568, 64, userIdText, copyButton = Kit.Tool("copy", OnClickUID, size: 56));
-        Press(row, OnClickUID);
-        return row;
+        userIdText = Kit.Bold("", 30, room: 480).At(-36, 1);
+        userIdLine = Kit.Box(568, 64, userIdText, copyButton = Kit.Tool("copy", OnClickUID, size: 56));
+        Press(userIdLine, OnClickUID);
+        return userIdLine;
     }
 
     /// Who was asked what ads may know of him can change his mind.
@@ -103,17 +104,25 @@ public sealed partial class SettingPopup : BasePopupHandler
         if (!IsAtHome) SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
         vibrationToggle.Node.Active = VibrationHelper.IsSupported;
         ShowSwitches();
-        ShowUserId();
+        if (IsAtHome) ShowUserId();
         cheatObject.Active = Define.IsTesting;
     }
 
     void ShowUserId()
     {
         var isKnown = ThessilHelper.IsReady;
-        userIdText.Text = isKnown ? LocalizationHelper.Format("UID: {0} (tap to copy)", ThessilHelper.UserId) : "UID: -";
-        userIdText.At(isKnown ? -36 : 0, 1);
+        userIdText.Text = isKnown ? LocalizationHelper.Format("UID: {0} (tap to copy)", ThessilHelper.UserId) : "";
         copyButton.At(userIdText.Measure().X / 2 + 12, 0);
-        copyButton.Node.Active = isKnown;
+        if (userIdLine.Active != isKnown) ShowUserIdLine(isKnown);
+    }
+
+    /// What stands below it closes up.
+    void ShowUserIdLine(bool isThere)
+    {
+        const float height = 85;
+        userIdLine.Active = isThere;
+        mainPageInfo.Anchored += new Vector2(0, isThere ? -height : height);
+        Node.Below<PopupPanel>()!.Height += isThere ? height : -height;
     }
 
     /// What they show first is no change by the player.
