@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pages;
+using Tessaro;
 
 namespace Fennoway.Tests.Game.Board;
 
@@ -54,6 +55,28 @@ public sealed class EffectTests
         app.Steps(60);
         Assert.Equal([1, 0, 1], waves.Select(wave => wave.Node.Position.X > 0.1f ? 1 : 0));
     }
+
+    [Fact]
+    public void Karts_that_may_leave_hop_now_and_then_two_at_once_at_the_most()
+    {
+        using var game = TestGame.Playing("""
+            r b g b r
+            r b g y y
+            """);
+        game.Tap("00");
+        game.Steps(60);
+        var hopped = new HashSet<string>();
+        for (var frame = 0; frame < 60 * 20; frame++)
+        {
+            game.Step();
+            var inTheAir = game.View.Node.AllBelow<NormalPieceView>().Where(IsInTheAir).ToArray();
+            Assert.InRange(inTheAir.Length, 0, 2);
+            foreach (var kart in inTheAir) hopped.Add(kart.TileView?.Node.Name ?? "in the row");
+        }
+        Assert.Equal(["TileView(0,1)", "TileView(1,0)", "TileView(2,0)", "TileView(3,0)", "TileView(4,0)"], hopped.Order());
+    }
+
+    static bool IsInTheAir(NormalPieceView kart) => kart.Node.AllBelow<Image>().Any(look => look.Node.Name == "Active" && look.Node.LocalScale.X > 1);
 
     [Fact]
     public void Things_fall_while_the_page_is_shown()

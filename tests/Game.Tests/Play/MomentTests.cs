@@ -1,0 +1,39 @@
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using Popups;
+using Tessaro;
+
+namespace Fennoway.Tests.Game.Play;
+
+/// What goes on from one screen to the next.
+public sealed class MomentTests
+{
+    [Fact]
+    public void The_picture_of_the_start_stays_until_the_first_page_is_there()
+    {
+        using var game = new PlayedGame();
+        while (PageManager.CurrentPage == null)
+        {
+            Assert.NotNull(Scene.First<BootPicture>());
+            game.Step();
+        }
+        Assert.NotNull(Scene.First<BootPicture>());
+        game.Steps(30);
+        Assert.Null(Scene.First<BootPicture>());
+    }
+
+    [Fact]
+    public void The_confetti_over_a_won_board_falls_on_in_the_popup()
+    {
+        using var game = new PlayedGame();
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            game.Until(() => game.Page == "PlayPage" && game.Popup is "" or "TutorialPopup" && !game.IsLocked);
+            game.FollowTutorial();
+            game.Rules.ClearGame();
+        }
+        game.Until(() => PopupManager.CurrentPopup is ClearPopup);
+        var confetti = ((ClearPopup)PopupManager.CurrentPopup!).Node.AllBelow<Particles>().Single(particles => particles.Node.Name == "Confetti");
+        Assert.InRange(confetti.Count, 60, 200);
+    }
+}
