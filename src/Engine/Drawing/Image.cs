@@ -32,7 +32,7 @@ public class Image : Graphic
         var stretch = Slices == null ? Stretch() : Vector2.One;
         var mean = MathF.Sqrt(MathF.Abs(stretch.X * stretch.Y));
         if (mean <= 0) return;
-        var scale = Sharpness(sprite, mean);
+        var scale = MathF.Min(Sharpness(sprite, mean), Picture.Sharpest);
         sprite = sprites.Of(Picture, scale);
         shadow = Shadow is { } s ? sprites.ShadowOf(Picture, scale, s.Blur / mean, s.Color) : null;
     }

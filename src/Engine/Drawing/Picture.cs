@@ -14,6 +14,8 @@ public sealed class Picture
     /// In units of the picture.
     public Vector2 Size => size.Value;
     internal Action<SKCanvas> Draw { get; }
+    /// In pixels for each of its units.
+    internal float Sharpest { get; private init; } = float.MaxValue;
 
     /// The drawing of that name under assets/art, its {values} filled in. The same name and values give the same picture.
     public static Picture Art(string name, params ReadOnlySpan<(string Name, string Value)> values)
@@ -27,8 +29,9 @@ public sealed class Picture
     /// Whether there is a drawing of that name.
     public static bool HasArt(string name) => Run.Get<ArtFiles>().Has(name);
 
-    /// Drawn by code, from (0, 0) at the upper left, y down.
-    public static Picture Painted(float width, float height, Action<SKCanvas> draw) => new(() => new Vector2(width, height), draw);
+    /// Drawn by code, from (0, 0) at the upper left, y down. Soft light needs few pixels for each unit, however large it is shown.
+    public static Picture Painted(float width, float height, Action<SKCanvas> draw, float sharpest = float.MaxValue) =>
+        new(() => new Vector2(width, height), draw) { Sharpest = sharpest };
 
     /// The same, turned into pixels by another thread from now on: for a large one that comes into sight a little later.
     /// The scale is the one that it will be seen at, beside the screen's.

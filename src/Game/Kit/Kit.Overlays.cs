@@ -10,13 +10,7 @@ public static partial class Kit
         new Node(name, parent).Fill().Add<Image>(image => image.Color = color);
 
     /// Behind a gain that fills the screen: only what is won is seen, in blue light.
-    public static Image Night()
-    {
-        // A little larger than the screen, whose last line of pixels it would not quite cover.
-        var night = new Node("Night").Fill();
-        night.Extent = new Vector2(4);
-        return night.Add<Image>(image => (image.Picture, image.Catches) = (Light.Night, false));
-    }
+    public static Image Night() => Drawn("Night", Light.Night);
 
     /// A ring of dots that turns: in place of the button that was pressed, in an empty list, over the dimmed page.
     public static Image Waiting(float scale = 1, string color = "#6F86F2")

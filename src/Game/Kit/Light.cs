@@ -21,7 +21,7 @@ static class Light
             path.AddPoly([default, On(i * MathF.Tau / Beams), On((i + 4 / 7f) * MathF.Tau / Beams)], true);
         using var beams = path.Detach();
         canvas.DrawPath(beams, paint);
-    });
+    }, sharpest: 1.5f);
 
     /// Slanting, in the right half; the left half is clear.
     public static readonly Picture Streak = Picture.Painted(512, 64, canvas =>
@@ -45,11 +45,11 @@ static class Light
         canvas.DrawPaint(paint);
     });
 
-    /// The deep blue in which gains shine, as large as the largest screen.
-    public static readonly Picture Night = Picture.Painted(880, 1560, canvas =>
+    /// The deep blue in which gains shine, a little larger than the largest screen.
+    public static readonly Picture Night = Picture.Painted(884, 1564, canvas =>
     {
         SKColor[] steps = [SKColor.Parse("#3C55E4"), SKColor.Parse("#2A3BB0"), SKColor.Parse("#F01A2260"), SKColor.Parse("#E0141A42")];
-        using var glow = SKShader.CreateRadialGradient(new(440, 780), 1200, steps, [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var glow = SKShader.CreateRadialGradient(new(442, 782), 1200, steps, [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = glow };
         canvas.DrawPaint(paint);
     });
