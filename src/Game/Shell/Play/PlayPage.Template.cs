@@ -8,7 +8,8 @@ namespace Pages;
 // What the page is built of: two boards side by side, and above them the bar, the boosters and the ribbon.
 public sealed partial class PlayPage
 {
-    const int AboveBoards = -8000, RibbonOrder = -7000;
+    /// The ribbon's night covers the banner, too, as that of the popup does.
+    const int AboveBoards = -8000, RibbonOrder = -5500;
 
     public static Node Build()
     {
