@@ -3,6 +3,8 @@ namespace Fennoway.Levels;
 /// A finished phase with the grade that it got.
 sealed record Board(Slot Slot, string Drawing, string Pieces, Level Level, Grade Grade)
 {
+    /// The drawing belongs to this phase.
+    public bool IsSet => Drawing == Slot.Name;
     public int Colors => Level.colorCandidates?.Length ?? 0;
     public int Karts => Level.tiles.SelectMany(tile => tile.entityModels)
         .Sum(model => model.index switch { EntityIndex.NormalPiece => 1, EntityIndex.SpawnerPiece => model.durability, _ => 0 });

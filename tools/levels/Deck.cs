@@ -13,9 +13,9 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     readonly Queue<Drawing> last = [];
 
     /// One whose size fits and that has not been seen for long, nor anything like it just now.
-    public Drawing Deal(int karts)
+    public Drawing Deal(int karts, int least)
     {
-        var (_, card) = cards.Index().Where(entry => entry.Item.Karts > 0.75 * karts).MinBy(entry =>
+        var (_, card) = cards.Index().Where(entry => entry.Item.Karts > Math.Max(0.75 * karts, least)).MinBy(entry =>
             Size * Math.Abs(entry.Item.Karts - karts) + Age * entry.Index + Use * uses.GetValueOrDefault(entry.Item.Name) + Likeness(entry.Item));
         uses[card.Name] = uses.GetValueOrDefault(card.Name) + 1;
         last.Enqueue(card);

@@ -15,13 +15,13 @@ static class Report
     {
         var boards = lines.Select(line => line.Split('\t')).OrderBy(row => int.Parse(row[0])).ThenBy(row => row[1]).ToArray();
         foreach (var row in boards) Console.WriteLine(string.Join('\t', row));
-        Console.WriteLine("levels\tkarts\tseconds\tcolours\trandom\tgreedy\tcareful\tcareful, all three phases");
+        Console.WriteLine("levels\tkarts\tseconds\tcolours\trandom\tgreedy\tcareful\ttries until all three phases are cleared");
         foreach (var ten in boards.GroupBy(row => (First: (int.Parse(row[0]) - 1) / 10 * 10 + 1, IsHard: int.Parse(row[0]) % 10 == 0)))
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{(ten.Key.IsHard ? $"{ten.Key.First + 9} hard" : $"{ten.Key.First}-{ten.Key.First + 8}")}\t{Mean(ten, 2):0}\t{Mean(ten, 2) * SecondsPerTap:0}\t{Mean(ten, 3):0.0}\t{Mean(ten, 4):0.00}\t{Mean(ten, 5):0.00}\t{Mean(ten, 6):0.00}\t{ten.GroupBy(row => row[0]).Average(Level):0.00}"));
+                $"{(ten.Key.IsHard ? $"{ten.Key.First + 9} hard" : $"{ten.Key.First}-{ten.Key.First + 8}")}\t{Mean(ten, 2):0}\t{Mean(ten, 2) * SecondsPerTap:0}\t{Mean(ten, 3):0.0}\t{Mean(ten, 4):0.00}\t{Mean(ten, 5):0.00}\t{Mean(ten, 6):0.00}\t{ten.GroupBy(row => row[0]).Average(Tries):0.0}"));
     }
 
     static double Mean(IEnumerable<string[]> boards, int column) => boards.Average(row => Number(row[column]));
-    static double Level(IEnumerable<string[]> phases) => phases.Aggregate(1.0, (rate, row) => rate * Number(row[6]));
+    static double Tries(IEnumerable<string[]> phases) => 1 / phases.Aggregate(1.0, (rate, row) => rate * (Number(row[5]) + Number(row[6])) / 2);
     static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

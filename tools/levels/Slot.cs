@@ -22,15 +22,19 @@ sealed record Slot(int Level, int Phase)
         _ => 42 + 7 * Phase,
     };
 
+    double Late => Math.Min(1, Level / 80.0);
+
     /// How often a player should clear it, the mean of quick and careful ones.
     public double Ease
     {
         get
         {
-            var late = Math.Min(1, Level / 80.0);
-            var easiest = 1 - 0.08 * late;
-            if (IsHard) return 0.82 - 0.25 * late - 0.04 * Phase;
-            return IsRest ? easiest : easiest - (0.012 + 0.008 * late) * ((Level - 1) % 10) - 0.025 * (Phase - 1);
+            var easiest = 1 - 0.08 * Late;
+            if (IsHard) return Math.Cbrt(EaseOfHardLevel);
+            return IsRest ? easiest : easiest - (0.012 + 0.008 * Late) * ((Level - 1) % 10) - 0.025 * (Phase - 1);
         }
     }
+
+    /// All three phases together: one of three tries, later one of four. Each costs a heart, so more would be no fun.
+    public double EaseOfHardLevel => 0.33 - 0.06 * Late;
 }

@@ -39,17 +39,16 @@ sealed class Workshop(int seed)
 
     Process Start(int part) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["part", $"{seed}", $"{part}"]) { RedirectStandardOutput = true })!;
 
-    /// Every third board or so; each has its own luck, so it doesn't matter who makes it.
+    /// Every third level or so; each has its own luck, so it doesn't matter who makes it.
     public void MakePart(int part)
     {
         var maker = new Maker(seed);
-        foreach (var (index, (slot, drawing)) in Deal().Index())
-        {
-            if (index % Processes != part) continue;
-            var board = maker.Make(slot, drawing);
-            File.WriteAllText(Path.Combine(Folder, $"{index + 1}.json"), LevelFile.Write(new LevelData { level = board.Level }));
-            Console.WriteLine(Report.Line(board));
-        }
+        foreach (var phases in Deal().Chunk(LevelLoader.PhasePerLevel).Where((_, index) => index % Processes == part))
+            foreach (var (phase, board) in maker.MakeLevel(phases).Index())
+            {
+                File.WriteAllText(FileOf(Folder, board.Slot.Level, phase), LevelFile.Write(new LevelData { level = board.Level }));
+                Console.WriteLine(Report.Line(board));
+            }
     }
 
     /// Which drawing each phase gets. One that bears the name of a phase belongs there.
@@ -61,8 +60,9 @@ sealed class Workshop(int seed)
         {
             var slots = Enumerable.Range(1, LevelLoader.PhasePerLevel).Select(phase => new Slot(level, phase)).ToArray();
             var set = slots.Select(slot => drawings[true].FirstOrDefault(drawing => drawing.Name == slot.Name)).ToArray();
-            // The phases of a level grow.
-            var dealt = new Queue<Drawing>(slots.Where((_, i) => set[i] is null).Select(slot => deck.Deal(slot.Karts)).ToArray().OrderBy(drawing => drawing.Karts));
+            // The phases of a level grow, also behind a large first one that a tutorial needs. Trucks and gaps take some karts away.
+            var first = set[0]?.Karts + 6 ?? 0;
+            var dealt = new Queue<Drawing>(slots.Where((_, i) => set[i] is null).Select(slot => deck.Deal(slot.Karts, first)).ToArray().OrderBy(drawing => drawing.Karts));
             for (var i = 0; i < slots.Length; i++) yield return (slots[i], set[i] ?? dealt.Dequeue());
         }
     }

@@ -26,6 +26,17 @@ public class LevelContentTests
 
     static string Name(int index) => $"Level {index / LevelLoader.PhasePerLevel + 1}, phase {index % LevelLoader.PhasePerLevel + 1}";
 
+    [Fact]
+    public void No_phase_is_smaller_than_the_one_before()
+    {
+        using var host = new TestHost();
+        var shrinking = Indices().Where(index => index % LevelLoader.PhasePerLevel > 0 && Karts(index) < Karts(index - 1)).Select(Name);
+        Assert.Equal("", string.Join('\n', shrinking));
+    }
+
+    static int Karts(int index) => LevelLoader.GetLevel(index).tiles.SelectMany(tile => tile.entityModels)
+        .Sum(model => model.index switch { EntityIndex.NormalPiece => 1, EntityIndex.SpawnerPiece => model.durability, _ => 0 });
+
     /// Three colours never fill seven slots.
     [Fact]
     public void The_first_level_cannot_be_lost()
