@@ -26,10 +26,14 @@ public sealed partial class OstrelHelperImpl
         myDataStorage.Save();
     }
 
+    /// Points that the service turns out not to know are told at once: later the race may be over.
     async Task<LeaderboardData?> GetMyGroupRankingData(IOstrelUser user)
     {
         if (await GetTargetRanking(user) is not { } target) return null;
-        return TransformLeaderboardData(user, Accepted(await AskAsync(key => Backend.GetMyGroup(key, new(OstrelHelper.DeviceId, target.rankingId)))));
+        var answer = Accepted(await AskAsync(key => Backend.GetMyGroup(key, new(OstrelHelper.DeviceId, target.rankingId))));
+        var standings = TransformLeaderboardData(user, answer);
+        return standings is { isOver: false } && GetMyData(user) is { } myData && myData.IsAheadOf(standings)
+            ? await SendScore(user, myData, target) ?? standings : standings;
     }
 
     /// A level is cleared. How the race stands then, or none when the service has not heard of it.

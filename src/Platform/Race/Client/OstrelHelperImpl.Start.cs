@@ -77,13 +77,16 @@ public sealed partial class OstrelHelperImpl
     static IOstrelUser? FindOstrelUserWithRankingDocument(RankingDocument targetRanking) =>
         OstrelHelper.OstrelUsers.Values.FirstOrDefault(user => user.IsTarget(targetRanking));
 
-    Task SyncLocalScoreIfNeed() => Task.WhenAll(OstrelHelper.OstrelUsers.Values.Select(user => SyncLocalScoreIfNeed(user, ignoreOstrelState: true)));
-
-    /// Tells the service the points that it has not heard of. None when there are none, or when it doesn't answer.
-    async Task<LeaderboardData?> SyncLocalScoreIfNeed(IOstrelUser user, bool ignoreOstrelState)
+    /// Tells the service the points that it has not heard of.
+    Task SyncLocalScoreIfNeed()
     {
-        if (GetMyData(user) is not { isNeedSubmit: true } myData) return null;
-        myData.isNeedSubmit = false;
-        return await SubmitWithoutIncreaseScore(user, ignoreOstrelState);
+        var submits = new List<Task>();
+        foreach (var user in OstrelHelper.OstrelUsers.Values)
+        {
+            if (GetMyData(user) is not { isNeedSubmit: true } myData) continue;
+            submits.Add(SubmitWithoutIncreaseScore(user, ignoreOstrelState: true));
+            myData.isNeedSubmit = false;
+        }
+        return Task.WhenAll(submits);
     }
 }

@@ -44,12 +44,11 @@ public sealed partial class OstrelHelperImpl
         return null;
     }
 
-    /// None for who has not joined. Points that the service turns out not to know are told at once: later the race may be over.
+    /// None for who has not joined.
     public async Task<LeaderboardData?> GetLeaderboardData(IOstrelUser? user)
     {
         if (!IsGiven(user) || await WaitForState() != OstrelState.Ready || GetLeaderboardCache(user) is not { } cache) return null;
-        var standings = await cache.GetDataAsync();
-        return standings?.isOver == false ? await SyncLocalScoreIfNeed(user, ignoreOstrelState: false) ?? standings : standings;
+        return await cache.GetDataAsync();
     }
 
     /// The next who looks sees how the race stands then.

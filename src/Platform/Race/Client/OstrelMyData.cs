@@ -18,7 +18,7 @@ public sealed class OstrelMyData
     public bool isAlive = true;
     public bool isJoinable = true;
     public Dictionary<string, JsonElement>? metaDatas = [];
-    /// The service knows less than the device, and is to be told.
+    /// The service knows less than the device, and is told at the next start.
     internal bool isNeedSubmit;
     [JsonIgnore]
     public OstrelItemData? myItemData;
@@ -35,6 +35,9 @@ public sealed class OstrelMyData
         Debugger.Assert(rankingDoc != null, "Ostrel :: OstrelMyData :: Join : rankingDoc is null !");
         if (rankingDoc != null) (rankingUniqueId, isAlive, isJoinable) = (rankingDoc.rankingUniqueId, rankingDoc.isAlive, rankingDoc.isJoinable);
     }
+
+    /// Points were made that the service had not heard of then.
+    public bool IsAheadOf(LeaderboardData standings) => standings.itemDatas.Exists(row => row.UserId == ThessilHelper.UserId && row.Score < score);
 
     public void UpdateWithLeaderboardData(LeaderboardData? leaderboardData)
     {
