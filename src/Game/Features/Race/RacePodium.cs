@@ -10,9 +10,8 @@ public sealed class RacePodium : Component
 {
     const float Width = 568, Height = 430, Foot = 116 - Height / 2;
 
-    /// From the left to the right: place, height of the step, size of the chest, coins.
-    static readonly (int Rank, float X, float Step, float Chest, string Coins)[] Steps =
-        [(2, -164, 96, 1.04f, "50"), (1, 0, 138, 1.32f, "100"), (3, 164, 72, 0.92f, "30")];
+    /// From the left to the right: place, height of the step, size of the chest.
+    static readonly (int Rank, float X, float Step, float Chest)[] Steps = [(2, -164, 96, 1.04f), (1, 0, 138, 1.32f), (3, 164, 72, 0.92f)];
     static readonly ColorIndex[] Winners = [ColorIndex.Blue, ColorIndex.Green, ColorIndex.Orange];
 
     static readonly Picture Lawn = Picture.Painted(Width, Height, Paint);
@@ -36,7 +35,7 @@ public sealed class RacePodium : Component
         return podium;
     }
 
-    void BuildStep((int Rank, float X, float Step, float Chest, string Coins) step)
+    void BuildStep((int Rank, float X, float Step, float Chest) step)
     {
         var (top, tone) = (Foot + step.Step, Kit.MedalTone(step.Rank));
         var chest = Kit.Chest(step.Rank, scale: step.Chest).At(step.X, top + 46 * step.Chest);
@@ -44,7 +43,7 @@ public sealed class RacePodium : Component
         Node.Holds(
             Kit.Plate(158, step.Step, tone, 18, 9, Shade.Near).At(step.X, Foot + step.Step / 2).Holds(
                 Kit.Coin(0.66f).At(-32, 4),
-                Kit.Bright(step.Coins, 38, tone.Line, align: TextAlign.Left).At(-6, 4)),
+                Kit.Bright($"{OstrelRaceManager.RewardInfos[step.Rank][0].count}", 38, tone.Line, align: TextAlign.Left).At(-6, 4)),
             chest,
             winner);
         // Something is in them.
