@@ -157,6 +157,8 @@ public sealed class RaceTests : IDisposable
     public void Nobody_has_to_wait_for_a_service_that_is_silent()
     {
         using var game = StartRace();
+        // Else the answer to an earlier question does for this one, too.
+        game.Receive(OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false));
         var silence = new TaskCompletionSource();
         services.Delay("/ostrel/GetMyGroup", silence.Task);
         OpenRace(game);
