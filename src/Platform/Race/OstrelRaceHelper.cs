@@ -115,7 +115,7 @@ public static class OstrelRaceHelper
     public static Task<OstrelMyData?> GetMyDataAsync(CancellationToken cancel = default) => WithCancellation(client => client.GetMyDataAsync(User), cancel);
     public static OstrelMyData? GetMyData() => OstrelHelper.Instance.GetMyData(User);
     /// Sends the score again as it stands.
-    public static Task SubmitWithoutIncreaseScore() => OstrelHelper.Instance.SubmitWithoutIncreaseScore(User, ignoreOstrelState: true);
+    public static Task SubmitWithoutIncreaseScore() => Changing(OstrelHelper.Instance.SubmitWithoutIncreaseScore(User, ignoreOstrelState: true));
 
     public static void RemoveCache()
     {
