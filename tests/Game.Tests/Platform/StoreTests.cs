@@ -27,10 +27,10 @@ public sealed class StoreTests
 
         public void InitiatePurchase(StoreProduct product) { }
 
-        public void RestoreTransactions(Action<bool>? finished)
+        public void RestoreTransactions(Action<bool> finished)
         {
             foreach (var product in Owned) Listener.ProcessPurchase(product);
-            finished?.Invoke(Trouble == null);
+            finished(Trouble == null);
         }
 
         public PurchaseProcessingResult Bring(string id, string transaction) => Listener.ProcessPurchase(Product(id) with { transactionID = transaction });

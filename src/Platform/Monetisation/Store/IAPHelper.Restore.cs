@@ -27,15 +27,16 @@ public sealed partial class IAPHelper
     async Task<RestoreOutput> AskToRestoreAsync()
     {
         var output = new RestoreOutput { reason = Reason.Unknown };
-        if (ApplicationUtil.IsRuntimeWindowsStore) storeExtension!.RestoreTransactions(null); // It never tells how it went.
-        if (!ApplicationUtil.IsRuntimeAppleStore && !ApplicationUtil.IsRuntimeGoogleStore) return output;
-        var isFinished = false;
-        storeExtension!.RestoreTransactions(ok =>
+        // That of Windows never tells how it went.
+        var isFinished = !ApplicationUtil.IsRuntimeAppleStore && !ApplicationUtil.IsRuntimeGoogleStore;
+        if (!isFinished || ApplicationUtil.IsRuntimeWindowsStore) storeExtension!.RestoreTransactions(ok =>
         {
             Debugger.Log("IAPHelper.Restore OnFinishRestored");
             (output.ok, output.reason, isFinished) = (ok, ok ? Reason.None : Reason.FailRestoreTransactions, true);
         });
+        Debugger.Log("IAPHelper.Restore WaitUntil Start");
         await IapUtils.WaitUntil(() => isFinished);
+        Debugger.Log("IAPHelper.Restore WaitUntil End");
         return output;
     }
 
@@ -72,7 +73,7 @@ public sealed partial class IAPHelper
     static void RestoreSubscriptionType(StoreProduct product)
     {
         if (product.subscription is not { } info || TobrinInstance.Instance?.GetShopItemByID(product.id) is not { } item) return;
-        Debugger.Log($"IAPHelper.RestoreSubscriptionType:: {product.id} {(info.isExpired ? "has expired" : "hasn't expired")}");
+        Debugger.Log($"IAPHelper.RestoreSubscriptionType:: info.isExpired : {info.isExpired}, info.getRemainingTime : {info.remainingTime}");
         var count = Wallet.GetItemCount(product.id);
         if (info.isExpired && count != 0) Wallet.Use(product.id, count, Expired);
         else if (!info.isExpired && count <= 0) Wallet.Gain(item, Restored);

@@ -4,5 +4,5 @@ namespace KestromPlatform.Store;
 public interface IStoreExtension
 {
     /// Brings again what the player owns, then tells whether that worked.
-    void RestoreTransactions(Action<bool>? finished);
+    void RestoreTransactions(Action<bool> finished);
 }

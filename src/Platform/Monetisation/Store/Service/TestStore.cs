@@ -32,10 +32,10 @@ sealed class TestStore : IStoreService, IStoreController, IStoreExtension
 
     public void InitiatePurchase(StoreProduct product) => SellAsync(product).Forget();
 
-    public void RestoreTransactions(Action<bool>? finished)
+    public void RestoreTransactions(Action<bool> finished)
     {
         Deliver(purchase => purchase.IsTaken);
-        finished?.Invoke(true);
+        finished(true);
     }
 
     /// As if the player had never bought it.
