@@ -9,7 +9,7 @@ sealed record Options
         fennoway [options]
           --data DIR               keep the player's files in this folder
           --window WxH             open the window at this size, for instance 540x960
-          --device linux|android   what the game takes itself to run on (android)
+          --device KIND            what the game takes itself to run on: android (as usual), ios or linux
           --services URL|none      play on services that run elsewhere, or offline; else they run with the game
           --cheats on|off          the tester's tools: hold the right mouse button for their panel,
                                    F1 lists their keys; stays as it was set last
@@ -74,8 +74,9 @@ sealed record Options
     static DeviceKind DeviceOf(string text) => text switch
     {
         "android" => DeviceKind.Android,
+        "ios" => DeviceKind.Ios,
         "linux" => DeviceKind.Desktop,
-        _ => throw new FormatException($"{text} is no device; take linux or android"),
+        _ => throw new FormatException($"{text} is no device; take linux, android or ios"),
     };
 
     static string AddressOf(string text) =>

@@ -3,6 +3,7 @@ using HeartSystem;
 using KestromModule.TabSwiper;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
+using Pages;
 using Record;
 using Tessaro;
 
@@ -138,5 +139,27 @@ public sealed class HomeTests
         game.Host.Pause(true);
         game.Host.Pause(false);
         game.Expect("PlayPage", "SettingPopup");
+    }
+
+    [Fact]
+    public void The_offer_to_remove_ads_is_gone_as_soon_as_they_were_removed_in_the_shop()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 5);
+        game.ArriveHome();
+        var offer = Scene.First<RemoveAdsBundleBanner>()!.Node;
+        Assert.True(offer.Active);
+
+        game.Click("Shop");
+        game.Steps(60);
+        game.Click("$ 4.99");
+        PushButton? Buy() => Scene.Kept.Root.AllBelow<PushButton>().FirstOrDefault(button => button.Text == "Buy");
+        game.Until(() => Buy() != null);
+        game.Steps(30);
+        game.Tap(Buy()!.Node);
+        game.Expect("MainPage", "BuySuccessPopup");
+        game.Click("OK");
+        game.Until(() => StoreData.IsAdsFree);
+        Assert.False(offer.Active);
     }
 }
