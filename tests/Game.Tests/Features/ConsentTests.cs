@@ -169,10 +169,11 @@ public sealed class ConsentTests : IDisposable
         }
     }
 
-    TestHost StartIn(string country, DeviceKind kind = DeviceKind.Android, string system = "Android OS 15")
+    TestHost StartIn(string country, DeviceKind kind = DeviceKind.Android, string system = "Android OS 15", Action<ConsentKit>? trouble = null)
     {
         var game = new TestHost(player.Path);
         Device.Info = Device.Info with { Locale = country, Kind = kind, OsVersion = system };
+        trouble?.Invoke(ConsentKit.Shared);
         game.Host.StartGame();
         return game;
     }
@@ -240,11 +241,12 @@ public sealed class ConsentTests : IDisposable
     [InlineData("show", UmpStatusType.ShowError, UmpStatusType.ShowError)]
     public void A_form_that_fails_keeps_nobody_from_playing(string trouble, UmpStatusType status, UmpStatusType later)
     {
-        using var game = StartIn("fr-FR");
-        var kit = ConsentKit.Shared;
-        if (trouble == "update") kit.UpdateError = trouble;
-        else if (trouble == "load") kit.LoadError = trouble;
-        else kit.ShowError = trouble;
+        using var game = StartIn("fr-FR", trouble: kit =>
+        {
+            if (trouble == "update") kit.UpdateError = trouble;
+            else if (trouble == "load") kit.LoadError = trouble;
+            else kit.ShowError = trouble;
+        });
         game.Until(() => IsPlaying);
         Assert.Equal(new UmpResult(status, trouble), game.Await(UmpHelper.ShowConsent()));
         Assert.Equal(new UmpResult(later, trouble), game.Await(UmpHelper.ShowConsentAgain()));

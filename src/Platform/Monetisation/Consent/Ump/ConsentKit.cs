@@ -18,21 +18,13 @@ public sealed class ConsentKit
     public ConsentStatus Status { get; private set; }
 
     /// Finds out whether this player has to be asked.
-    public async Task<string?> UpdateAsync()
+    public Task<string?> UpdateAsync()
     {
-        await Frame.Next();
-        if (UpdateError != null) return UpdateError;
-        Status = !ApplicationUtil.IsRuntimeAndroid || !Platform.IsNeedTargetingAdsAgree() ? ConsentStatus.NotRequired
-            : CMPDataAccess.GetGDPRApplicability() >= 0 ? ConsentStatus.Obtained
-            : ConsentStatus.Required;
-        return null;
+        if (UpdateError == null) Status = FindStatus();
+        return Task.FromResult(UpdateError);
     }
 
-    public async Task<string?> LoadFormAsync()
-    {
-        await Frame.Next();
-        return LoadError;
-    }
+    public Task<string?> LoadFormAsync() => Task.FromResult(LoadError);
 
     /// Ends when the player has answered.
     public async Task<string?> ShowFormAsync()
@@ -42,4 +34,9 @@ public sealed class ConsentKit
         Status = ConsentStatus.Obtained;
         return null;
     }
+
+    static ConsentStatus FindStatus() =>
+        !ApplicationUtil.IsRuntimeAndroid || !Platform.IsNeedTargetingAdsAgree() ? ConsentStatus.NotRequired
+            : CMPDataAccess.GetGDPRApplicability() >= 0 ? ConsentStatus.Obtained
+            : ConsentStatus.Required;
 }
