@@ -3,6 +3,7 @@ using HeartSystem;
 using KestromModule.TabSwiper;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
+using KestromPlatform.Thessil;
 using Pages;
 using Record;
 using Tessaro;
@@ -61,6 +62,7 @@ public sealed class HomeTests
         using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 4;
         using var game = new PlayedGame(folder.Path, services);
         game.ArriveHome();
+        game.Meanwhile(() => ThessilHelper.IsReady);
         game.SkipLevel(6);
         game.Expect("PlayPage", "ClearPopup");
         game.Click("NEXT");
