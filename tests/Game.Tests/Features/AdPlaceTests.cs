@@ -43,17 +43,36 @@ public sealed class AdPlaceTests
             game.SkipLevel(level);
             game.Expect("PlayPage", "ClearPopup");
             game.Click("NEXT");
-            game.Steps(7 * 60);
-            if (Scene.Kept.Root.Below<HouseFilm>() is { } film)
-            {
-                seen.Add(level);
-                game.Tap(film.Node.AllBelow<PushButton>().First());
-            }
+            if (WatchFilm(game)) seen.Add(level);
             game.ArriveHome();
             game.Step(85);
         }
         Assert.Equal(after, string.Join(' ', seen));
         Assert.Equal(!hasNoAds, AdManager.Instance!.Running);
+    }
+
+    [Fact]
+    public void A_new_try_begins_after_the_film()
+    {
+        using var folder = new TestFolder();
+        using var game = Returning(folder);
+        game.ArriveHome();
+        game.Begin(26);
+        game.LosePhase();
+        game.GiveUp();
+        game.Click("RETRY");
+        Assert.True(WatchFilm(game));
+        game.Expect("PlayPage");
+        Assert.Equal(0, LevelLoader.CurrentPhaseIndex);
+    }
+
+    /// If there is one.
+    static bool WatchFilm(PlayedGame game)
+    {
+        game.Steps(7 * 60);
+        if (Scene.Kept.Root.Below<HouseFilm>() is not { } film) return false;
+        game.Tap(film.Node.AllBelow<PushButton>().First());
+        return true;
     }
 
     [Fact]

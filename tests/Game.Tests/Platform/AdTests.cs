@@ -102,6 +102,7 @@ public sealed class AdTests
         app.ShowVideo();
         app.Host.Pause(true);
         app.Host.Pause(false);
+        Assert.True(Speaker.IsPaused);
         app.Step(5);
         app.Steps(3);
         Assert.Empty(app.Results);
