@@ -1,11 +1,16 @@
 using Fennoway.Testing;
 using Fennoway.Tests.Game.App.Shell;
+using Fennoway.Tests.Game.PlatformLayer;
 using Fennoway.Tests.Game.Play;
+using HeartSystem;
+using KestromModule.Core;
 using KestromModule.Ombrel;
 using KestromPlatform.Promotion.Guidelines;
 using Pexmora.Promotion;
+using Popups;
 using Record;
 using Tessaro;
+using ToastMessageSystem;
 
 namespace Fennoway.Tests.Game.App.Meta;
 
@@ -109,6 +114,23 @@ public sealed class AdPlaceTests
         app.Click("FREE");
         Assert.Equal((goesOn, false), (answer.IsCompleted, Speaker.IsPaused));
         if (!goesOn) Assert.Contains("ContinuePopup", PopupManager.GetOpenedPopups.Select(popup => popup.GetName()));
+    }
+
+    [Fact]
+    public void Who_waits_in_vain_for_a_video_hears_why()
+    {
+        using var app = new AdApp(memory: 1024);
+        AdKit.House.LoadMilliseconds = 5000;
+        HeartManager.Instance.UseHeart(1);
+        _ = HeartStorePopup.AskAsync();
+        app.Steps(60);
+        app.Tap(((HeartStorePopup)PopupManager.CurrentPopup!).Node.AllBelow<PushButton>().Single(button => button.Text == "FREE"));
+        app.Step(2.9);
+        Assert.True(ScreenLock.IsLock);
+        app.Step(0.2);
+        app.Steps(3);
+        Assert.False(ScreenLock.IsLock);
+        Assert.Contains(Scene.First<ToastMessageView>()!.Node.AllBelow<Label>(), label => label.Text.StartsWith("The ad is currently unavailable"));
     }
 
     [Fact]
