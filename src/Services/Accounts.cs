@@ -55,7 +55,8 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
     Answer Login(Credentials login)
     {
         // The game keeps its first account for good: one from another server, or from before this file was lost, is taken in.
-        if (login is { UserId.Length: >= 12 and <= 36, Password.Length: >= 32 }) TakeIn(login.UserId, login.Password);
+        if (login is { UserId.Length: >= 12 and <= 36, Password.Length: >= 32 } && !Rival.IsIdOfOne(login.UserId))
+            TakeIn(login.UserId, login.Password);
         return store.Read("SELECT isDeleted FROM account JOIN password ON account = id WHERE id = $id AND hash = $hash",
             row => row.GetBoolean(0), ("$id", login.UserId), ("$hash", Hash(login.Password))) switch
         {

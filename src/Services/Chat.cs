@@ -73,19 +73,27 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         Tell(guest, "enterTeamResult", new Outcome(mayEnter));
     }
 
-    void Leave(Guest guest, Said said) => Tell(guest, "leaveTeamResult", new Outcome(guest.Rooms.Remove(said.TeamId)));
+    void Leave(Guest guest, Said said)
+    {
+        guest.Rooms.Remove(said.TeamId);
+        Tell(guest, "leaveTeamResult", new Outcome(true));
+    }
 
     void Write(Guest guest, Said said)
     {
         if (!guest.Rooms.Contains(said.TeamId) || !Wire.CanBeShown(said.Message, said.UserName)) return;
-        var mayWrite = roster.RankOf(guest.Id, said.TeamId) switch
+        var rank = roster.RankOf(guest.Id, said.TeamId);
+        var mayWrite = rank switch
         {
             // Unless he was the last one, with whom the team is gone.
             null => said is { Type: "s", SubType: "leave" } && roster.Find(said.TeamId) != null,
             Roster.Awaiting => said.Type == "j",
             _ => said.Type is "n" or "s",
         };
-        if (mayWrite) Add(said.TeamId, said.Type, said.SubType, IsWelcome(guest, said) ? said.UserId : guest.Id, said.UserName, said.Message);
+        if (!mayWrite) return;
+        Add(said.TeamId, said.Type, said.SubType, IsWelcome(guest, said) ? said.UserId : guest.Id, said.UserName, said.Message);
+        // One farewell, not a place to shout from.
+        if (rank == null) guest.Rooms.Remove(said.TeamId);
     }
 
     /// An officer writes it in the name of whom he has admitted, who hears of it by that.

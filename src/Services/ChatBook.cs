@@ -9,7 +9,7 @@ sealed class ChatBook(Wire wire, Store store)
         CREATE TABLE IF NOT EXISTS chat (id TEXT PRIMARY KEY, team TEXT NOT NULL REFERENCES team ON DELETE CASCADE,
             type TEXT NOT NULL, subType TEXT NOT NULL, account TEXT NOT NULL, name TEXT NOT NULL, message TEXT NOT NULL,
             at INTEGER NOT NULL, givers TEXT NOT NULL DEFAULT '[]');
-        CREATE INDEX IF NOT EXISTS chatByTeam ON chat (team, at);
+        CREATE INDEX IF NOT EXISTS chatByTeam ON chat (team);
         CREATE TABLE IF NOT EXISTS heart (id TEXT PRIMARY KEY, asker TEXT NOT NULL REFERENCES account, giver TEXT NOT NULL, name TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS heartByAsker ON heart (asker);
         """;
@@ -30,7 +30,7 @@ sealed class ChatBook(Wire wire, Store store)
     /// The oldest first.
     public List<Log> Of(string team) => store.Read("""
         SELECT id, team, type, subType, account, name, message, iif(givers = '[]', '', json_object('sender', json(givers))), at FROM chat
-        WHERE team = $team ORDER BY at, rowid
+        WHERE team = $team ORDER BY rowid
         """, row => new Log(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4), row.GetString(5),
             row.GetString(6), row.GetString(7), Wire.Iso(row.GetInt64(8))), ("$team", team));
 
@@ -40,7 +40,7 @@ sealed class ChatBook(Wire wire, Store store)
         store.Do("""
             INSERT INTO chat (id, team, type, subType, account, name, message, at)
             VALUES ($id, $team, $type, $subType, $player, $name, $message, $now);
-            DELETE FROM chat WHERE id IN (SELECT id FROM chat WHERE team = $team ORDER BY at DESC, rowid DESC LIMIT -1 OFFSET $most);
+            DELETE FROM chat WHERE id IN (SELECT id FROM chat WHERE team = $team ORDER BY rowid DESC LIMIT -1 OFFSET $most);
             """, ("$id", log.Id), ("$team", team), ("$type", type), ("$subType", subType), ("$player", player), ("$name", name),
             ("$message", message), ("$now", wire.Moment), ("$most", MostKept));
         return log;
@@ -56,7 +56,7 @@ sealed class ChatBook(Wire wire, Store store)
     {
         var given = store.Read("""
             UPDATE chat SET givers = json_insert(givers, '$[#]', $giver)
-            WHERE id = (SELECT id FROM chat WHERE team = $team AND account = $asker AND type = 'h' ORDER BY at DESC, rowid DESC LIMIT 1)
+            WHERE id = (SELECT id FROM chat WHERE team = $team AND account = $asker AND type = 'h' ORDER BY rowid DESC LIMIT 1)
                 AND NOT EXISTS (SELECT 1 FROM json_each(givers) WHERE value = $giver)
             RETURNING id, json_array_length(givers)
             """, row => (Chat: row.GetString(0), Hearts: row.GetInt32(1)), ("$team", team), ("$asker", asker), ("$giver", giver));

@@ -22,7 +22,7 @@ public sealed class Home : IDisposable
     // Not by its own type: with it the whole framework is loaded here, 35 ms before the game's first page.
     IAsyncDisposable? app;
     Store? store;
-    Task starting = Task.CompletedTask;
+    Task<bool> starting = Task.FromResult(false);
 
     public Home(string folder, Action<Exception> failed, IPEndPoint? address = null, TimeProvider? time = null)
     {
@@ -40,8 +40,8 @@ public sealed class Home : IDisposable
     /// Sees each call before the services do, and hands it on or not. For tests.
     public Func<HttpContext, RequestDelegate, Task>? Doorman { get; init; }
 
-    /// Away from the caller's thread. When it fails the door closes, so that nobody waits for nothing.
-    public Task StartAsync() => starting = Task.Run(async () =>
+    /// Away from the caller's thread. False when it fails; then the door closes, so that nobody waits for nothing.
+    public Task<bool> StartAsync() => starting = Task.Run(async () =>
     {
         try
         {
@@ -50,11 +50,13 @@ public sealed class Home : IDisposable
             app = built;
             await store.Turn(() => Open(built, store));
             await built.StartAsync();
+            return true;
         }
         catch (Exception e)
         {
             door.Dispose();
             failed(e);
+            return false;
         }
     });
 

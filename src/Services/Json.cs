@@ -5,7 +5,8 @@ namespace Fennoway.Services;
 
 /// Everything that is read or written. Known at build time, it costs the game's start nothing.
 /// What is read has setters: with "init", members that the game leaves out would lose their empty values.
-[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, Converters = [typeof(EmptyForNull)])]
+/// Deeper things would go out with others' lists, where the game's reader gives up.
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, Converters = [typeof(EmptyForNull)], MaxDepth = 16)]
 [JsonSerializable(typeof(Answer)), JsonSerializable(typeof(Nothing)), JsonSerializable(typeof(List<string>))]
 [JsonSerializable(typeof(Dictionary<string, int>)), JsonSerializable(typeof(Dictionary<string, float>))]
 [JsonSerializable(typeof(Dictionary<string, string>)), JsonSerializable(typeof(Dictionary<string, JsonElement>))]

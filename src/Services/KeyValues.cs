@@ -45,6 +45,7 @@ sealed class KeyValues(Wire wire, Store store)
 
     Answer Update(string player, Values values)
     {
+        Refusal.Unless(values.FloatDataMap?.Values.All(float.IsFinite) ?? true, "invalid input");
         store.Do("""
             INSERT INTO common VALUES ($player, $ints, $floats, $strings)
             ON CONFLICT DO UPDATE SET ints = json_patch(ints, excluded.ints),

@@ -64,7 +64,7 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
             ON CONFLICT DO UPDATE SET name = excluded.name, country = excluded.country, score2 = excluded.score2,
                 metaData = coalesce($metaData, metaData), at = iif(excluded.score1 = score1, at, excluded.at), score1 = excluded.score1;
             INSERT INTO playedDay VALUES ($player, $day, $score1, $score1) ON CONFLICT DO UPDATE SET last = excluded.last;
-            DELETE FROM playedDay WHERE account = $player AND day <= $day - $remembered;
+            DELETE FROM playedDay WHERE account = $player AND day NOT BETWEEN $day - $remembered + 1 AND $day;
             """, ("$player", player), ("$name", entry.Name), ("$country", entry.Country), ("$score1", entry.Score1), ("$score2", entry.Score2),
             ("$metaData", TextOf(entry.MetaData)), ("$at", wire.Moment), ("$day", Today), ("$remembered", Remembered));
         return new Answer();

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Fennoway.Services;
 
@@ -19,15 +20,23 @@ for (var i = 0; i < args.Length; i += 2)
         return 1;
     }
 }
-Directory.CreateDirectory(folder);
 var end = new TaskCompletionSource();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-using var home = new Home(folder, Console.Error.WriteLine, address);
-await home.StartAsync();
-Console.WriteLine($"The services listen on {home.Url}");
-await end.Task;
-return 0;
+try
+{
+    Directory.CreateDirectory(folder);
+    using var home = new Home(folder, Console.Error.WriteLine, address);
+    if (!await home.StartAsync()) return 1;
+    Console.WriteLine($"The services listen on {home.Url}");
+    await end.Task;
+    return 0;
+}
+catch (Exception e) when (e is SocketException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
 
 void End(PosixSignalContext signal)
 {

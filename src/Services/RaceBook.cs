@@ -20,9 +20,10 @@ sealed class RaceBook(Wire wire, Store store)
     public List<RaceGroup> Of(string player, Season season) => Select(
         "season = $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player)", ("$season", season.SeasonNumber), ("$player", player));
 
-    /// Those whose end he has not confirmed.
-    public List<RaceGroup> Running(string player) =>
-        Select("id IN (SELECT raceGroup FROM racer WHERE account = $player AND NOT hasConfirmed)", ("$player", player));
+    /// Those whose end he has not confirmed. A race that he joined while the clock was ahead waits for its time.
+    public List<RaceGroup> Running(string player) => Select(
+        "season <= $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player AND NOT hasConfirmed)",
+        ("$season", Season.At(wire.Moment).SeasonNumber), ("$player", player));
 
     /// With others who began not long ago, else in a group of his own.
     public void Join(string player, string name, Season season, int tier, double pace)

@@ -5,6 +5,7 @@ namespace Fennoway.Services;
 readonly record struct Rival(ulong Seed, double Sittings)
 {
     const int MostSittings = 8, MinutesOfDay = 24 * 60, Stay = 90;
+    const string Mark = "rival-";
 
     /// When people play, by the hour of their own day: on the way, at noon, after work, in bed.
     static readonly int[] Hours = [7, 8, 8, 9, 12, 12, 13, 15, 17, 18, 19, 19, 20, 20, 21, 21, 21, 22, 22, 23];
@@ -20,7 +21,8 @@ readonly record struct Rival(ulong Seed, double Sittings)
         "Minho", "Greta", "Omar", "Alba", "Kofi", "Signe", "Dario", "Mei", "Pavel", "Rosa", "Samir", "Lotte", "Haruto", "Nia", "Bruno", "Elif",
     ];
 
-    public string Id => $"rival-{Seed:x}";
+    public string Id => $"{Mark}{Seed:x}";
+    public static bool IsIdOfOne(string id) => id.StartsWith(Mark, StringComparison.Ordinal);
 
     /// As people write it: most plainly, some with a letter or a number behind, and some keep the one they were given.
     public string Name

@@ -126,8 +126,10 @@ sealed class Roster(Wire wire, Store store, Company company)
         """, row =>
         {
             var club = row.IsDBNull(11) ? [] : company.OfClub(row.GetInt32(11), wire.Now).ToList();
-            return new TeamData(row.GetString(0), row.GetString(1), row.GetString(2), row.GetInt32(3) + club.Sum(fellow => fellow.Level),
-                row.GetInt32(4), row.GetString(5), [.. Texts(row.GetString(12)), .. club.Select(fellow => fellow.Id)], Texts(row.GetString(13)),
+            // Whoever claims to have cleared two thousand million levels must not hide the list from all others.
+            var score = (int)Math.Clamp(row.GetInt64(3) + club.Sum(fellow => fellow.Level), 0, int.MaxValue);
+            return new TeamData(row.GetString(0), row.GetString(1), row.GetString(2), score, row.GetInt32(4), row.GetString(5),
+                [.. Texts(row.GetString(12)), .. club.Select(fellow => fellow.Id)], Texts(row.GetString(13)),
                 Wire.Iso(row.GetInt64(6)), Wire.Iso(row.GetInt64(7)), row.GetString(8), row.GetString(9), row.GetInt32(10));
         }, values);
 

@@ -50,9 +50,11 @@ sealed class SocketLine : IAsyncDisposable
     static async Task Hear(string text, Func<string, Said, Task> heard)
     {
         using var sent = JsonDocument.Parse(text);
-        if (sent.RootElement is { ValueKind: JsonValueKind.Array } said && said.GetArrayLength() > 1 && said[0].ValueKind == JsonValueKind.String)
-            await heard(said[0].GetString()!, (Said)said[1].Deserialize(typeof(Said), Json.Default)!);
+        if (sent.RootElement is { ValueKind: JsonValueKind.Array } said && said.GetArrayLength() > 1)
+            await heard(Read<string>(said[0]), Read<Said>(said[1]));
     }
+
+    static T Read<T>(JsonElement sent) where T : class => sent.Deserialize(typeof(T), Json.Default) as T ?? throw new JsonException();
 
     /// The next text that is no answer to a ping; none when the player hung up.
     async Task<string?> Next()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Fennoway.Services;
@@ -31,7 +32,7 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
 
     Answer Create(string player, Founding founding)
     {
-        Refusal.Unless(founding.Name.Trim() != "" && IsFine(founding.Type, founding.RequiredLevel)
+        Refusal.Unless(founding.Name.Trim() != "" && IsFine(founding)
             && Wire.CanBeShown(founding.Name, founding.Country, founding.Description, founding.UserName), Invalid);
         Refusal.Unless(roster.TeamOf(player) == null, "Error Some teams have already joined");
         var id = Guid.NewGuid().ToString();
@@ -46,7 +47,7 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
 
     Answer Update(string player, Rules rules)
     {
-        Refusal.Unless(IsFine(rules.Type, rules.RequiredLevel) && Wire.CanBeShown(rules.Description), BadInput);
+        Refusal.Unless(IsFine(rules) && Wire.CanBeShown(rules.Description), BadInput);
         var team = roster.TeamOf(player) ?? throw new Refusal("user not found");
         Refusal.Unless(team == rules.TeamId, "team id not matched");
         Refusal.Unless(roster.IsOfficer(player, team), NotAuthorized);
@@ -149,7 +150,9 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
         return new Answer();
     }
 
-    static bool IsFine(string type, int requiredLevel) => type is "Open" or "Private" && requiredLevel >= 0;
+    /// The badge goes out as a number with all of the team's members.
+    static bool IsFine(Rules rules) => rules is { Type: "Open" or "Private", RequiredLevel: >= 0 }
+        && (rules.MetaData?.GetValueOrDefault("badgeIndex") is not { } badge || int.TryParse(badge, CultureInfo.InvariantCulture, out _));
 
     static string TextOf(Dictionary<string, string>? metaData)
     {

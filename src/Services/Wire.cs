@@ -97,6 +97,10 @@ sealed class Wire(WebApplication app, Store store, TimeProvider time)
             unpacked.Write(piece, 0, read);
             if (unpacked.Length > MostBytes) throw new InvalidDataException("Too much was packed into it");
         }
-        return QueryHelpers.ParseQuery(Encoding.UTF8.GetString(unpacked.ToArray())).ToDictionary(pair => pair.Key, pair => pair.Value[^1] ?? "");
+        // The framework's own form would take "a" and "A" for one key.
+        var form = new Dictionary<string, string>();
+        foreach (var pair in new QueryStringEnumerable(Encoding.UTF8.GetString(unpacked.ToArray())))
+            form[$"{pair.DecodeName()}"] = $"{pair.DecodeValue()}";
+        return form;
     }
 }

@@ -68,15 +68,15 @@ public sealed class AccountTests : IDisposable
         JsonElement Send(string path, string form) => me.AskPacked("/syndril/" + path, form);
 
         Assert.Equal("firstSync", me.Ask("/syndril/LoadDataIfNotEqual", Load("old", "NONE")).Text("result"));
-        var first = Send("ReplaceDataIfNotEqual", "deviceId=old&lastUpdatedAt=NONE&clientData[a@3]=%7b%22n%22%3a+1%7d").Text("lastUpdatedAt");
+        var first = Send("ReplaceDataIfNotEqual", "deviceId=old&lastUpdatedAt=NONE&clientData[a@3]=%7b%22n%22%3a+1%7d&clientData[A@3]=3").Text("lastUpdatedAt");
         Assert.Equal("No Need for Data Sync",
-            Send("ReplaceDataIfNotEqual", $"deviceId=old&lastUpdatedAt={first}&clientData[a@3]=%7b%22n%22%3a+1%7d").Text("result"));
+            Send("ReplaceDataIfNotEqual", $"deviceId=old&lastUpdatedAt={first}&clientData[a@3]=%7b%22n%22%3a+1%7d&clientData[A@3]=3").Text("result"));
         var second = Send("UpdateData", "deviceId=old&maps[b]=2").Text("lastUpdatedAt");
         Assert.NotEqual(first, second);
 
         var loaded = me.Ask("/syndril/LoadDataIfNotEqual", Load("new", "NONE"));
         Assert.Equal((false, second), (loaded.GetProperty("isEqual").GetBoolean(), loaded.Text("lastUpdatedAt")));
-        Assert.Equal(("""{"n": 1}""", "2"), (loaded.GetProperty("serverData").Text("a@3"), loaded.GetProperty("serverData").Text("b")));
+        Assert.Equal(["""{"n": 1}""", "3", "2"], new[] { "a@3", "A@3", "b" }.Select(key => loaded.GetProperty("serverData").Text(key)));
         me.Ask("/syndril/UpdateDeviceId", """{"deviceId":"new"}""");
         Assert.Equal("Unauthorized device", Send("UpdateData", "deviceId=old&maps[b]=3").Text("reason"));
         Assert.True(me.Ask("/syndril/LoadDataIfNotEqual", Load("old", second)).GetProperty("isEqual").GetBoolean());

@@ -120,7 +120,10 @@ public sealed class ChatTests : IDisposable
         Leave(leader);
         leaders.Say("chat", Line(leader, "n", "Still here"));
         leaders.Say("chat", Line(leader, "s", "Farewell", subType: "leave"));
+        leaders.Say("chat", Line(leader, "s", "And another thing", subType: "leave"));
         Assert.Equal("Farewell", others.Hear("chat").Text("context"));
+        others.Say("chatlog", Team());
+        Assert.Equal(["Farewell"], others.Hear("chatlog").EnumerateArray().Select(log => log.Text("context")));
         Leave(other);
         others.Say("chat", Line(other, "s", "Farewell", subType: "leave"));
         others.Say("leaveTeamChat", Team());
@@ -131,6 +134,8 @@ public sealed class ChatTests : IDisposable
     [InlineData("hello")]
     [InlineData("42[")]
     [InlineData("""42["chat",{"teamId":1}]""")]
+    [InlineData("""42["chat",null]""")]
+    [InlineData("""42["\ud800",{}]""")]
     [InlineData("41")]
     public void Who_does_not_speak_the_language_is_let_go(string frame)
     {

@@ -60,6 +60,29 @@ public sealed class HostileTests : IDisposable
         Assert.Equal("Invalid input", me.AskPacked("/syndril/UpdateData", "maps[a]=" + new string('x', 10_000_000)).Text("reason"));
 
     [Theory]
+    [InlineData("/lumeth/players/update", """{"name":"x","score1":121,"metaData":{"a":[[[[[[[[[[[[[[[[[[[[[]]]]]]]]]]]]]]]]]]]]]}}""")]
+    [InlineData("/corvin/teams/create", """{"name":"x","type":"Open","metaData":{"badgeIndex":"99999999999999999999"}}""")]
+    [InlineData("/commondb/Update", """{"floatDataMap":{"a":1e999}}""")]
+    public void What_others_could_not_read_in_their_lists_is_refused(string path, string body) =>
+        Assert.Equal("invalid input", me.Refusal(path, body), ignoreCase: true);
+
+    [Fact]
+    public void A_team_of_boasters_is_listed_like_any_other()
+    {
+        const string boast = "\"type\":\"Open\",\"score1\":2147483647";
+        var team = me.Ask("/corvin/teams/create", $$"""{"name":"Liars",{{boast}}}""").Text("teamId");
+        Assert.Equal("", services.AddPlayer().Refusal("/corvin/teams/members/create", $$"""{"teamId":"{{team}}",{{boast}}}"""));
+        Assert.Equal(int.MaxValue, me.Ask("/lumeth/teams/list", "{}").GetProperty("global")[0].GetProperty("score").GetInt32());
+    }
+
+    [Fact]
+    public void Nobody_takes_the_place_of_a_made_up_player()
+    {
+        var rival = me.Ask("/lumeth/players/list", "{}").GetProperty("global")[0].Text("userId");
+        Assert.NotEqual("", me.Refusal("/thessil/Login", $$"""{"userId":"{{rival}}","password":"{{new string('x', 64)}}"}"""));
+    }
+
+    [Theory]
     [InlineData("'; DROP TABLE account; --")]
     [InlineData("\"}],\\u0000\\n<color=red>")]
     [InlineData("미나 🏁 %_")]

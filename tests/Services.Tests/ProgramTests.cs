@@ -29,7 +29,7 @@ public sealed class ProgramTests : IDisposable
         var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "fennoway-services"),
             ["--data", folder.Path, "--address", "127.0.0.1:0"]) { RedirectStandardOutput = true })!;
         started.Add(program);
-        url = program.StandardOutput.ReadLine()!.Split(' ')[^1];
+        url = (program.StandardOutput.ReadLine() ?? throw new EndOfStreamException()).Split(' ')[^1];
         return program;
     }
 
@@ -69,6 +69,15 @@ public sealed class ProgramTests : IDisposable
             }
         }
         catch (Exception e) when (e is HttpRequestException or IOException) { } // killed
+    }
+
+    [Fact]
+    public void Where_it_can_keep_nothing_it_says_so_and_ends()
+    {
+        Directory.CreateDirectory(Path.Combine(folder.Path, "services.db"));
+        Assert.Throws<EndOfStreamException>(Start);
+        Assert.True(started[0].WaitForExit(10_000));
+        Assert.Equal(1, started[0].ExitCode);
     }
 
     [Fact]

@@ -55,6 +55,16 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
+    public void A_race_joined_while_the_clock_was_ahead_holds_nobody_up()
+    {
+        services.Now += TimeSpan.FromDays(20);
+        me.Ask("/ostrel/Register", Register(Race));
+        services.Now -= TimeSpan.FromDays(20);
+        Assert.Equal("user not found", me.Refusal("/ostrel/GetRankingDocuments", ""));
+        Assert.Equal("success", me.Ask("/ostrel/Register", Register(Race)).Text("result"));
+    }
+
+    [Fact]
     public void A_race_lives_from_the_invitation_to_the_next_one()
     {
         var race = Race;
