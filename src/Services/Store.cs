@@ -30,21 +30,25 @@ sealed class Store : IDisposable
     {
         var path = Path.Combine(folder, "services.db");
         var store = new Store(path);
+        Exception damage;
         try
         {
             // With its usual 2 MB in memory it is three times as slow among 100,000 players. All else is right by itself: what is
             // committed has reached the disk, references are checked.
             store.Do("PRAGMA journal_mode = WAL; PRAGMA cache_size = -32000");
-            return store;
+            // Else damage further in would show at some call, and again at each start.
+            if (store.Read("PRAGMA quick_check(1)", row => row.GetString(0)) is ["ok"]) return store;
+            damage = new InvalidDataException("The file of the services is damaged");
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
         {
-            store.Dispose();
-            failed(e);
-            File.Move(path, path + ".damaged", overwrite: true);
-            File.Delete(path + "-wal");
-            return Open(folder, failed);
+            damage = e;
         }
+        store.Dispose();
+        failed(damage);
+        File.Move(path, path + ".damaged", overwrite: true);
+        File.Delete(path + "-wal");
+        return Open(folder, failed);
     }
 
     /// One after the other, each all or nothing.

@@ -20,12 +20,18 @@ public sealed class LifeTests : IDisposable
         Assert.Equal(1, me.Ask("/commondb/Read").GetProperty("common").GetProperty("intDataMap").GetProperty("a").GetInt32());
     }
 
-    [Fact]
-    public void With_a_damaged_file_they_begin_anew_and_take_the_player_in_again()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(16 * 1024)]
+    public void With_a_damaged_file_they_begin_anew_and_take_the_player_in_again(int where)
     {
         var me = services.AddPlayer();
         services.Stop();
-        File.WriteAllText(Path.Combine(services.Folder, "services.db"), new string('x', 10_000));
+        using (var file = File.OpenWrite(Path.Combine(services.Folder, "services.db")))
+        {
+            file.Position = where;
+            file.Write(new byte[16 * 1024]);
+        }
         services.StartAgain();
         Assert.Equal("success", me.Ask("/thessil/Login", $$"""{"userId":"{{me.Id}}","password":"{{me.Password}}"}""").Text("result"));
         Assert.True(services.Failures.TryDequeue(out _));
