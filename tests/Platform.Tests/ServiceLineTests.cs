@@ -70,11 +70,13 @@ public sealed class ServiceLineTests : IDisposable
         Assert.Equal((timesExpired, 2), (expired, server.Calls.Length));
     }
 
-    [Fact]
-    public void What_a_good_answer_quotes_ends_no_session()
+    [Theory]
+    [InlineData("success")]
+    [InlineData("In a group")]
+    public void What_a_good_answer_quotes_ends_no_session(string result)
     {
-        server.Answer("/teams/list", """{ "teams": [{ "description": "Invalid authentication credentials" }], "result": "success" }""");
-        Assert.Equal("success", app.Receive(line.AskAsync<Reply>(server.Url + "/teams/list"))?.result);
+        server.Answer("/teams/list", $$"""{ "teams": [{ "description": "Invalid authentication credentials" }], "result": "{{result}}" }""");
+        Assert.Equal(result, app.Receive(line.AskAsync<Reply>(server.Url + "/teams/list"))?.result);
         Assert.Equal(0, expired);
     }
 

@@ -56,7 +56,7 @@ public sealed class ServiceLine(string service, float timeOutSec, string keyHead
         if (answer?.Contains(Refused, StringComparison.Ordinal) != true) return false;
         try
         {
-            return SimpleJsonConverter.Deserialize<Outcome>(answer)?.result != "success";
+            return SimpleJsonConverter.Deserialize<Outcome>(answer)?.result is null or "failure";
         }
         catch (JsonException)
         {
