@@ -71,8 +71,9 @@ public sealed class AccountTests : IDisposable
         var first = Send("ReplaceDataIfNotEqual", "deviceId=old&lastUpdatedAt=NONE&clientData[a@3]=%7b%22n%22%3a+1%7d&clientData[A@3]=3").Text("lastUpdatedAt");
         Assert.Equal("No Need for Data Sync",
             Send("ReplaceDataIfNotEqual", $"deviceId=old&lastUpdatedAt={first}&clientData[a@3]=%7b%22n%22%3a+1%7d&clientData[A@3]=3").Text("result"));
+        services.Now -= TimeSpan.FromDays(1);
         var second = Send("UpdateData", "deviceId=old&maps[b]=2").Text("lastUpdatedAt");
-        Assert.NotEqual(first, second);
+        Assert.True(long.Parse(second) > long.Parse(first));
 
         var loaded = me.Ask("/syndril/LoadDataIfNotEqual", Load("new", "NONE"));
         Assert.Equal((false, second), (loaded.GetProperty("isEqual").GetBoolean(), loaded.Text("lastUpdatedAt")));

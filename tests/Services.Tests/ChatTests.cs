@@ -110,6 +110,20 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void The_last_that_was_said_is_kept_whatever_the_clock_says()
+    {
+        using var leaders = Enter(leader);
+        for (var i = 1; i <= 201; i++)
+        {
+            if (i == 100) services.Now -= TimeSpan.FromDays(1);
+            leaders.Say("chat", Line(leader, "n", $"{i}"));
+            leaders.Hear("chat");
+        }
+        leaders.Say("chatlog", Team());
+        Assert.Equal(Enumerable.Range(2, 200).Select(i => $"{i}"), leaders.Hear("chatlog").EnumerateArray().Select(log => log.Text("context")));
+    }
+
+    [Fact]
     public void Who_leaves_still_says_so_but_not_to_an_empty_room()
     {
         void Leave(OtherPlayer player) =>

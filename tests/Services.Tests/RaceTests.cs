@@ -54,6 +54,39 @@ public sealed class RaceTests : IDisposable
         Assert.InRange(ClearedByRivalsOf(me, levels: 4), 1, ClearedByRivalsOf(services.AddPlayer(), levels: 60) - 5);
     }
 
+    /// Five players, so that no made-up one drives along.
+    OtherPlayer[] FillGroup(string race)
+    {
+        OtherPlayer[] all = [me, .. Enumerable.Range(0, 4).Select(_ => services.AddPlayer())];
+        foreach (var player in all) Assert.Equal("success", player.Ask("/ostrel/Register", Register(race)).Text("result"));
+        return all;
+    }
+
+    [Fact]
+    public void A_race_ends_once_all_its_prizes_are_won()
+    {
+        var race = Race;
+        var all = FillGroup(race);
+        foreach (var player in all[1..3]) Assert.False(player.Ask("/ostrel/Submit", About(race, 10)).GetProperty("isOver").GetBoolean());
+        Assert.True(all[3].Ask("/ostrel/Submit", About(race, 10)).GetProperty("isOver").GetBoolean());
+        me.Ask("/ostrel/Submit", About(race, 10));
+        Assert.Equal("not ranked", me.Ask("/ostrel/ReceiveReward", About(race)).Text("reason"));
+        Assert.Equal("""{"coin":30}""", all[3].Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward").GetRawText());
+    }
+
+    [Fact]
+    public void Who_leads_short_of_the_goal_wins_nothing()
+    {
+        var race = Race;
+        FillGroup(race);
+        me.Ask("/ostrel/Submit", About(race, 3));
+        // One that was late on its way.
+        var first = me.Ask("/ostrel/Submit", About(race, 2)).GetProperty("rankings").EnumerateObject().First().Value;
+        Assert.Equal((me.Id, 3), (first.Text("userId"), first.GetProperty("score").GetInt32()));
+        services.Now += TimeSpan.FromDays(8);
+        Assert.Equal("not ranked", me.Ask("/ostrel/ReceiveReward", About(race)).Text("reason"));
+    }
+
     [Fact]
     public void A_race_joined_while_the_clock_was_ahead_holds_nobody_up()
     {

@@ -76,6 +76,15 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_fits_into_a_full_team()
+    {
+        var open = services.AddPlayer().Ask(Path + "create", """{"name":"Crowd","type":"Open"}""").Text("teamId");
+        string JoinOpen() => services.AddPlayer().Refusal(Path + "members/create", $$"""{"teamId":"{{open}}"}""");
+        for (var members = 1; members < 50; members++) Assert.Equal("", JoinOpen());
+        Assert.Equal("There is a limit on the number of team members.", JoinOpen());
+    }
+
+    [Fact]
     public void Without_its_leader_the_next_one_leads_and_the_last_one_closes_it()
     {
         Assert.Equal("", Ask("leader", "delete", "leader", "Leave"));
