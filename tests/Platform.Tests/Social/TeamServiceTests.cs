@@ -200,22 +200,12 @@ public sealed class TeamServiceTests : IDisposable
     [Fact]
     public void What_the_player_does_in_his_team_is_told_with_the_teams_state()
     {
-        var collector = new Collector();
+        var collector = new EventCollector(ANALYTICS_TYPE.FIREBASE);
         AnalyticsHelper.AddSender(collector);
         app.Join();
         app.Answer("/teams/members/delete", "\"reason\":null");
         Assert.Equal(None, app.Receive(app.Team.KickMemberAsync("ann", "Ann")).error);
         app.Until(() => collector.Events.Count > 0);
         Assert.Equal("""User_Teamevent {"v1":"Kick","v2":"Karts","v3":"t1","v4":"0/10/0/Open","v5":"initial","v6":"ann"}""", collector.Events.Single());
-    }
-
-    sealed class Collector : IAnalyticsSender
-    {
-        public readonly List<string> Events = [];
-        public ANALYTICS_TYPE AnalyticsType => ANALYTICS_TYPE.FIREBASE;
-        public string GetUserProperty(string key) => "";
-        public void SetUserProperty(string key, string value) { }
-        public EventParameters MakeParamsFromValues(object?[] values) => EventParameters.CreateDictFromValues(values);
-        public void SendLog(string eventName, EventParameters parameters) => Events.Add($"{eventName} {parameters.ToJson()}");
     }
 }

@@ -27,8 +27,14 @@ sealed class FastlogDispatcher : IDisposable
     /// At most so many are on their way at a time.
     public int RequestCountAtOnce { get; set; }
 
+    /// Before the service's time is known, nobody can say when an event has happened.
+    static bool CanSend => ServerTime.Instance.IsValidServerTime && Device.Info.Reach != Reach.None;
+
     /// Beside the queue, which is not touched.
-    public void SendLogImmediately(LogSchema log) => SendLogAsync(log).Forget();
+    public void SendLogImmediately(LogSchema log)
+    {
+        if (CanSend) SendLogAsync(log).Forget();
+    }
 
     async Task StartAsync()
     {
@@ -38,8 +44,7 @@ sealed class FastlogDispatcher : IDisposable
         while (true)
         {
             await Frame.DelayUnscaled(Interval, ending.Token);
-            // Without it nobody knows when the events have happened.
-            if (ServerTime.Instance.IsValidServerTime && Device.Info.Reach != Reach.None) RequestLogs();
+            if (CanSend) RequestLogs();
         }
     }
 
