@@ -117,6 +117,19 @@ public class AnalyticsTests
         Assert.Equal((30, 1, 1), (SettingsStore.GetFloat("AccumSessionTime"), Profile.AccumSessionCount, Profile.DailySessionCount));
     }
 
+    [Fact]
+    public void Telling_of_a_step_never_saves_what_the_game_has_done_only_half()
+    {
+        using var folder = new TestFolder();
+        using var app = new PlayingApp(folder.Path, logService: "http://127.0.0.1:1/log");
+        SettingsStore.Save();
+        SettingsStore.SetInt("IsPaidOut", 1);
+        Owned.Gain("coin", 500);
+        using var killed = folder.Snapshot();
+        Assert.DoesNotContain("IsPaidOut", File.ReadAllText(Path.Combine(killed.Path, "settings")));
+        Assert.True(SettingsStore.GetInt("AEO_GETC_Value") > 500);
+    }
+
     [Theory]
     [InlineData("https://a.b/c", "https://a.b/c?e=win&v1=1&v2=")]
     [InlineData("https://a.b/c?v1=9&x=y", "https://a.b/c?v1=1&x=y&e=win&v2=")]

@@ -1,6 +1,6 @@
+using Fennoway.Game;
 using KestromModule.CommonLog;
 using KestromPlatform.AnalyticsBase;
-using Fennoway.Game;
 using Pages;
 using Record;
 using Tessaro;
@@ -99,6 +99,13 @@ public static class LogHelper
     }
 
     public static void SendCustomLog(string eventName, params object?[] values) => AnalyticsHelper.LogEvent(eventName, values);
+
+    /// The social network hears of it, too.
+    public static void SendLog(string eventName)
+    {
+        AnalyticsHelper.LogEvent(eventName);
+        if (Facebook.IsInitialized) Facebook.LogAppEvent(eventName);
+    }
 
     static void Open(string zone, How how, bool isRepeat)
     {

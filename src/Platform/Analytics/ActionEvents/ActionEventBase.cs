@@ -1,6 +1,7 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Counts something that the player does, from one start to the next, and tells each threshold once.
+/// Counts something that the player does, from one start to the next, and tells each threshold once. It is kept with the game's next
+/// save: one of its own could come between two steps of the game that belong together.
 public abstract class ActionEventBase
 {
     static readonly TimeSpan timeLimitForDefault = TimeSpan.FromDays(1), timeLimitForD7 = TimeSpan.FromDays(7), timeLimitForD10 = TimeSpan.FromDays(10);
@@ -47,7 +48,7 @@ public abstract class ActionEventBase
         get => SettingsStore.GetInt(Key + "_Value");
         set
         {
-            Profile.Keep(Key + "_Value", value);
+            SettingsStore.SetInt(Key + "_Value", value);
             OnChangeValue?.Invoke(Key, value);
             if (!UseSendWithOnChangeValue) return;
             AnalyticsHelper.LogEvent(Key, AnalyticsTypeWithOnChange, value);
@@ -56,20 +57,18 @@ public abstract class ActionEventBase
     }
 
     /// The threshold told last, by its place and by its value.
-    public int SentIndex { get => SettingsStore.GetInt(Key + "_SentIndex", -1); set => Profile.Keep(Key + "_SentIndex", value); }
-    public int SendValue { get => SettingsStore.GetInt(Key + "_SendValue"); set => Profile.Keep(Key + "_SendValue", value); }
+    public int SentIndex { get => SettingsStore.GetInt(Key + "_SentIndex", -1); set => SettingsStore.SetInt(Key + "_SentIndex", value); }
+    public int SendValue { get => SettingsStore.GetInt(Key + "_SendValue"); set => SettingsStore.SetInt(Key + "_SendValue", value); }
 
     /// Called once, before the first scene.
     public virtual void Start() { }
 
-    /// Only a rise counts. The value and what was told of it reach the disk together.
+    /// Only a rise counts.
     public void SetValue(int value)
     {
-        if (value > Value) SettingsStore.Together(() =>
-        {
-            Value = value;
-            CheckAndSend();
-        });
+        if (value <= Value) return;
+        Value = value;
+        CheckAndSend();
     }
 
     /// Thresholds that were told stay told.

@@ -5,22 +5,14 @@ namespace KestromPlatform.AnalyticsBase;
 /// A period that begins at midnight and is over when it has passed.
 public sealed class PeriodicCondition(string key, TimeSpan period)
 {
-    public Action? OnTimeCallback;
+    public event Action? OnTimeCallback;
 
     public TimeSpan Period => period;
     public string FromKey => key + "_From";
     public static DateTime InstallDate => Profile.InstallTime.Date;
     public bool IsOnTime => Clock.Now - From > period;
 
-    public DateTime From
-    {
-        get => PrefsUtil.GetDateTime(FromKey, InstallDate);
-        set
-        {
-            PrefsUtil.SetDateTime(FromKey, value);
-            SettingsStore.Save();
-        }
-    }
+    public DateTime From { get => PrefsUtil.GetDateTime(FromKey, InstallDate); set => PrefsUtil.SetDateTime(FromKey, value); }
 
     public void Check()
     {

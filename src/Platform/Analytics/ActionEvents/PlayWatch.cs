@@ -22,7 +22,7 @@ sealed class PlayWatch : IApplicationEventListener
 
     public void OnPauseChanged(bool paused)
     {
-        if (paused) Profile.Keep(key, Seconds);
+        if (paused) SettingsStore.SetFloat(key, Seconds);
         stopwatch.Restart();
         if (paused) stopwatch.Stop();
     }

@@ -4,11 +4,11 @@ namespace KestromPlatform.AnalyticsBase;
 public abstract class PriceEvent(int allowedPostfix) : LifetimeEvent(CallResponsibility.PLATFORM, allowedPostfix)
 {
     public sealed override bool UseFitToAllowedPostfix => true;
-    public float TotalPrice { get => SettingsStore.GetFloat(Key + "_TotalPrice"); set => Profile.Keep(Key + "_TotalPrice", value); }
+    public float TotalPrice { get => SettingsStore.GetFloat(Key + "_TotalPrice"); set => SettingsStore.SetFloat(Key + "_TotalPrice", value); }
 
-    public virtual void AddPrice(float price) => SettingsStore.Together(() =>
+    public virtual void AddPrice(float price)
     {
         TotalPrice += price;
         SetValue((int)(TotalPrice * 100));
-    });
+    }
 }

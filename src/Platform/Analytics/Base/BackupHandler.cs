@@ -1,5 +1,5 @@
-using KestromPlatform.Core;
 using KestromModule.SimpleJsonBase;
+using KestromPlatform.Core;
 
 namespace KestromPlatform.AnalyticsBase;
 

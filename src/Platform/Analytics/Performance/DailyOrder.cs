@@ -13,7 +13,6 @@ sealed class DailyOrder(string key, string dateKey)
         var isNewDay = date.Get() < Clock.Now.Date;
         if (isNewDay) date.Set(Clock.Now.Date);
         order.Set(isNewDay ? 1 : order.Get() + 1);
-        SettingsStore.Save();
         return order.Get();
     }
 }

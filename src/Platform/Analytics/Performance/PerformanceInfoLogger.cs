@@ -7,7 +7,9 @@ public sealed class PerformanceInfoLogger
 {
     sealed class State
     {
-        public int ConnectionOrder, MovementOrder;
+        public readonly Lazy<int> ConnectionOrder = new(() =>
+            new DailyOrder("PERFORMANCE_INFO_LOGGER_CONNECTION_ORDER", "PERFORMANCE_INFO_LOGGER_CONNECTION_ORDER_DATE").Next());
+        public int MovementOrder;
     }
 
     readonly string where;
@@ -21,22 +23,13 @@ public sealed class PerformanceInfoLogger
         Enter();
     }
 
-    /// The how manieth run of the day this is.
-    static int ConnectionOrder
-    {
-        get
-        {
-            var my = Run.Get<State>();
-            if (my.ConnectionOrder == 0) my.ConnectionOrder = new DailyOrder("PERFORMANCE_INFO_LOGGER_CONNECTION_ORDER", "PERFORMANCE_INFO_LOGGER_CONNECTION_ORDER_DATE").Next();
-            return my.ConnectionOrder;
-        }
-    }
+    static State My => Run.Get<State>();
 
     public void Enter()
     {
         if (isEntered) return;
         isEntered = true;
-        Run.Get<State>().MovementOrder++;
+        My.MovementOrder++;
         Send("Enter", "", "");
         clock.Restart();
         startFrameCount = Frame.Number;
@@ -50,5 +43,5 @@ public sealed class PerformanceInfoLogger
     }
 
     void Send(string movement, string seconds, string frameRate) =>
-        AnalyticsHelper.LogEvent("Performanceinfo", "movement", ConnectionOrder, Run.Get<State>().MovementOrder, movement, where, seconds, frameRate);
+        AnalyticsHelper.LogEvent("Performanceinfo", "movement", My.ConnectionOrder.Value, My.MovementOrder, movement, where, seconds, frameRate);
 }

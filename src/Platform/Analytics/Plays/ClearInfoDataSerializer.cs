@@ -1,6 +1,6 @@
 namespace KestromModule.CommonLog;
 
-/// Keeps a play that was interrupted, in case it never goes on.
+/// Keeps a play that was interrupted, in case it never goes on. It is on the disk when the pause has begun, as all that is kept.
 static class ClearInfoDataSerializer
 {
     const string MainKey = "ClearInfoLogger_SaveKey", StartKey = "ClearInfoMaker_SaveStartLogKey", FinishKey = "ClearInfoMaker_SaveEndLogKey";
@@ -10,7 +10,6 @@ static class ClearInfoDataSerializer
         SettingsStore.SetString(MainKey, Json.Write(play.Main));
         if (play.OnStart != null) SettingsStore.SetString(StartKey, Json.Write(play.OnStart));
         if (play.OnFinish != null) SettingsStore.SetString(FinishKey, Json.Write(play.OnFinish));
-        SettingsStore.Save();
     }
 
     /// None where nothing is kept.
@@ -25,6 +24,5 @@ static class ClearInfoDataSerializer
     public static void RemoveSavedLog()
     {
         foreach (var key in new[] { MainKey, StartKey, FinishKey }) SettingsStore.Delete(key);
-        SettingsStore.Save();
     }
 }

@@ -11,10 +11,5 @@ public static class TobrinStage
     internal static string? Session { get => Run.Get<State>().Session; set => Run.Get<State>().Session = value; }
 
     public static string StageName => SettingsStore.GetString(TOBRIN_STAGE_NAME_KEY) + (string.IsNullOrEmpty(Session) ? "" : "&" + Session);
-
-    public static void SetStageName(string stageName)
-    {
-        SettingsStore.SetString(TOBRIN_STAGE_NAME_KEY, stageName);
-        SettingsStore.Save();
-    }
+    public static void SetStageName(string stageName) => SettingsStore.SetString(TOBRIN_STAGE_NAME_KEY, stageName);
 }

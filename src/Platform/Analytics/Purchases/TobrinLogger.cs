@@ -16,7 +16,7 @@ public static class TobrinLogger
     static State My => Run.Get<State>();
 
     /// Purchases so far.
-    public static int PurchasingCount { get => SettingsStore.GetInt("TOBRINLOG.V9"); set => Profile.Keep("TOBRINLOG.V9", value); }
+    public static int PurchasingCount { get => SettingsStore.GetInt("TOBRINLOG.V9"); set => SettingsStore.SetInt("TOBRINLOG.V9", value); }
 
     /// What one of it is worth.
     public static void SetValue(string itemId, float value) => My.InventoryValues[itemId] = value;

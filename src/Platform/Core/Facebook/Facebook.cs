@@ -20,6 +20,7 @@ public static partial class Facebook
     }
 
     public static void ActivateApp() { }
+    public static void LogAppEvent(string eventName) { }
 
     /// Without country and state the network finds out where the player is.
     public static void SetDataProcessingOptions(IEnumerable<string> options, int country = 0, int state = 0) =>

@@ -39,8 +39,15 @@ public static partial class Profile
     public static string GetPrefix() => Prefix;
 
     /// The prefix that the player had with his first version.
-    public static string InstallPrefix =>
-        CurrentVersion == InstallVersion ? Keep("InstallPrefix", Prefix) : SettingsStore.GetString("InstallPrefix", Prefix);
+    public static string InstallPrefix
+    {
+        get
+        {
+            var kept = SettingsStore.GetString("InstallPrefix", null);
+            // Every event asks for it: it is saved only when it changes.
+            return kept != Prefix && CurrentVersion == InstallVersion ? Keep("InstallPrefix", Prefix) : kept ?? Prefix;
+        }
+    }
 
     public static string LastStageName { get => SettingsStore.GetString("VAVUR.LastStage", "initial"); set => Keep("VAVUR.LastStage", value); }
 

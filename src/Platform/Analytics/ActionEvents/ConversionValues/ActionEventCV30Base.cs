@@ -3,7 +3,8 @@ namespace KestromPlatform.AnalyticsBase;
 /// Tells once, and on the first day only, that another counter has come far enough.
 public abstract class ActionEventCV30Base : ActionEventBase
 {
-    ActionEventBase? _relatedEvent;
+    /// None while it does not listen.
+    ActionEventBase? relatedEvent;
 
     public abstract string RelatedEventKey { get; }
     public sealed override ActionEventType Type => ActionEventType.INST;
@@ -14,31 +15,18 @@ public abstract class ActionEventCV30Base : ActionEventBase
     public sealed override bool UseSendWithOnChangeValue => false;
     public sealed override IReadOnlyList<int> AllowedPostfixes => [];
 
-    public ActionEventBase? relatedEvent
-    {
-        get
-        {
-            if (_relatedEvent == null) SetRelatedEvent();
-            return _relatedEvent;
-        }
-    }
-
     /// The maker may set it at any time; until then it is the counter's first threshold.
     public int BoundaryForSend => Config?.cv30BoundaryValue ?? relatedEvent?.FirstPostfixValue ?? 0;
 
     /// Later than on the first day it need not listen any more.
     public override void Start()
     {
-        if (!IsTimeout) SetRelatedEvent();
+        if (IsTimeout) return;
+        relatedEvent = ActionEventManager.GetActionEvent(RelatedEventKey);
+        relatedEvent?.OnChangeValue += OnChangeRelatedEvent;
     }
 
-    public void SetRelatedEvent()
-    {
-        _relatedEvent = ActionEventManager.GetActionEvent(RelatedEventKey);
-        _relatedEvent?.OnChangeValue += OnChangeRelatedEvent;
-    }
-
-    public void OnChangeRelatedEvent(string key, int value)
+    void OnChangeRelatedEvent(string key, int value)
     {
         if (!IsTimeout && value >= BoundaryForSend) SetValue(1);
     }
