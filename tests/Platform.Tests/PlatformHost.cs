@@ -10,5 +10,6 @@ sealed class PlatformHost : TestHost
         Phone.StandIn("com.pexmora.pexmoraext.pexmoraext").On("init", true).On("getPSS", 100L);
         ApplicationEventHelper.Initialize();
         Pexmora.Platform.AutoPushPermission = false;
+        StandBetweenFrames();
     }
 }

@@ -12,9 +12,13 @@ public partial class TestHost : IDisposable
     {
         host = new Host(new HostOptions { Stepped = true, DataFolder = dataFolder, Disk = disk ?? new Disk() });
         services?.Serve();
-        SynchronizationContext.SetSynchronizationContext(new BetweenFrames(SynchronizationContext.Current!));
+        StandBetweenFrames();
         Log.Written += line => { lock (Lines) Lines.Add(line); };
     }
+
+    /// Whoever has already built nodes when the test begins does it again: building brings the frames' own context back.
+    protected static void StandBetweenFrames() =>
+        SynchronizationContext.SetSynchronizationContext(new BetweenFrames(SynchronizationContext.Current!));
 
     /// Everything that was logged.
     public List<LogLine> Lines { get; } = [];

@@ -94,7 +94,7 @@ public sealed class OutsideCollectorTests : IDisposable
         ad = new Dictionary<string, string> { ["appid"] = appId, ["af_siteid"] = "fennoway", ["af_ad"] = "big", ["af_cost_value"] = "1", ["c"] = "two words" };
         AppsFlyerCustomSender.SendCPImpressionEvent(ad);
         AppsFlyerCustomSender.SendCPClickEvent(ad); // there is no address for it
-        app.Meanwhile(() => app.Lines.Exists(line => line.Text.Contains("SendLog result")));
+        app.Meanwhile(() => server.Calls.Length > 0);
         Assert.Equal(begin + System.Net.WebUtility.UrlEncode(Profile.VID) + end, server.Calls.Single().Path);
     }
 
