@@ -50,7 +50,7 @@ public sealed class FirstEveningTests : IDisposable
             Assert.Equal(
                 ["session_start", "tos_agreed_start", "tos_agreed_end", "cmp_end", "att_end", "noti_start", "loadcompletetime",
                     "enter_lv_1", "tuto_1", "clear_lv_1", "enter_lv_2", "tuto_2", "clear_lv_2", "enter_lv_3", "clear_lv_3", "enter_main_lv_2", "enter_lv_4", "tuto_4"],
-                cloud.Where(told => told.StartsWith("connection_step")).Select(told => told.Split(' ')[1]));
+                cloud.Where(told => told.StartsWith("connection_step") && !IsOfAd(told)).Select(told => told.Split(' ')[1]));
             Assert.Equal(
                 ["TOS_Agreed 0", "AEO_GETC", "level_start", "level_end", "Clearinfo 1", "level_start", "level_end", "Clearinfo 1", "level_start", "level_end",
                     "Clearinfo 1", "AEO_GETC", "level_start", "AEO_USEC", "Chanceinfo usecoin", "session", "AEO_SESS_CV30", "AEO_SESS", "AEO_SESS_1"],
@@ -66,7 +66,10 @@ public sealed class FirstEveningTests : IDisposable
     }
 
     static bool IsOfInterest(string told) =>
-        told.Split(' ', '_')[0] is "TOS" or "level" or "Clearinfo" or "Chanceinfo" or "AEO" or "session" && !told.StartsWith("AEO_SKAN");
+        told.Split(' ', '_')[0] is "TOS" or "level" or "Clearinfo" or "Chanceinfo" or "AEO" or "session" && !told.StartsWith("AEO_SKAN") && !IsOfAd(told);
+
+    /// Whether one is shown is another story.
+    static bool IsOfAd(string told) => told.Contains("interstitial") || told.StartsWith("AEO_INADS");
 
     /// All that the log service gets until there are so many, without what this start adds.
     string[] Deliver(int count)
