@@ -49,11 +49,13 @@ public sealed class FirstEveningTests : IDisposable
             cloud = Told(CloudKit.Events);
             Assert.Equal(
                 ["session_start", "tos_agreed_start", "tos_agreed_end", "cmp_end", "att_end", "noti_start", "loadcompletetime",
-                    "enter_lv_1", "tuto_1", "clear_lv_1", "enter_lv_2", "tuto_2", "clear_lv_2", "enter_lv_3", "clear_lv_3", "enter_main_lv_2", "enter_lv_4", "tuto_4"],
+                    "enter_lv_1", "tuto_1", "clear_lv_1", "enter_lv_2", "tuto_2", "clear_lv_2", "enter_lv_3", "clear_lv_3",
+                    "enter_main_lv_2", "enter_lv_4", "tuto_4"],
                 cloud.Where(told => told.StartsWith("connection_step") && !IsOfAd(told)).Select(told => told.Split(' ')[1]));
             Assert.Equal(
-                ["TOS_Agreed 0", "AEO_GETC", "level_start", "level_end", "Clearinfo 1", "level_start", "level_end", "Clearinfo 1", "level_start", "level_end",
-                    "Clearinfo 1", "AEO_GETC", "level_start", "AEO_USEC", "Chanceinfo usecoin", "session", "AEO_SESS_CV30", "AEO_SESS", "AEO_SESS_1"],
+                ["TOS_Agreed 0", "AEO_GETC", "level_start", "level_end", "Clearinfo 1", "level_start", "level_end", "Clearinfo 1",
+                    "level_start", "level_end", "Clearinfo 1", "AEO_GETC", "level_start", "AEO_USEC", "Chanceinfo usecoin",
+                    "session", "AEO_SESS_CV30", "AEO_SESS", "AEO_SESS_1"],
                 cloud.Where(IsOfInterest));
             Assert.Equal(["AEO_SESS_CV30", "AEO_SESS_1"], Told(Attribution.Events).Where(IsOfInterest));
             Assert.Empty(game.Failures);
@@ -66,7 +68,8 @@ public sealed class FirstEveningTests : IDisposable
     }
 
     static bool IsOfInterest(string told) =>
-        told.Split(' ', '_')[0] is "TOS" or "level" or "Clearinfo" or "Chanceinfo" or "AEO" or "session" && !told.StartsWith("AEO_SKAN") && !IsOfAd(told);
+        told.Split(' ', '_')[0] is "TOS" or "level" or "Clearinfo" or "Chanceinfo" or "AEO" or "session"
+        && !told.StartsWith("AEO_SKAN") && !IsOfAd(told);
 
     /// Whether one is shown is another story.
     static bool IsOfAd(string told) => told.Contains("interstitial") || told.StartsWith("AEO_INADS");

@@ -77,25 +77,29 @@ public sealed class OutsideCollectorTests : IDisposable
     }
 
     [Theory]
-    [InlineData("id", "storekey", PlatformContext.StoreType.AppleStore)]
-    [InlineData("com.a.b", "bundle", PlatformContext.StoreType.GoogleStore)]
-    public void The_store_decides_by_which_id_the_game_is_known(string id, string from, PlatformContext.StoreType store) =>
-        Assert.Equal(id, AppsFlyerManager.GetAppId(new ConfigurationTable { storeType = store, storekey = from == "storekey" ? id : "", bundle = from == "bundle" ? id : "" }));
+    [InlineData("id", PlatformContext.StoreType.AppleStore)]
+    [InlineData("com.a.b", PlatformContext.StoreType.GoogleStore)]
+    public void The_store_decides_by_which_id_the_game_is_known(string id, PlatformContext.StoreType store) =>
+        Assert.Equal(id, AppsFlyerManager.GetAppId(new ConfigurationTable { storeType = store, storekey = "id", bundle = "com.a.b" }));
 
     [Theory]
-    [InlineData("123", "/impression/id123?&advertising_id=", "&af_siteid=fennoway&af_ad=big&af_cost_value=1&c=two+words&pid=pexmora&af_cost_model=CPI&af_cost_currency=USD")]
-    [InlineData("com.other", "/impression/com.other?&idfa=", "&af_siteid=fennoway&af_ad=big&af_cost_value=1&c=two+words&pid=pexmora&af_cost_model=CPI&af_cost_currency=USD")]
-    public void Advertisements_for_the_makers_other_games_are_reported(string appId, string begin, string end)
+    [InlineData("123", "/impression/id123?&advertising_id=")]
+    [InlineData("com.other", "/impression/com.other?&idfa=")]
+    public void Advertisements_for_the_makers_other_games_are_reported(string appId, string begin)
     {
+        const string values = "&af_siteid=fennoway&af_ad=big&af_cost_value=1&c=two+words&pid=pexmora&af_cost_model=CPI&af_cost_currency=USD";
         using var server = new WebServer();
         KestromModule.ConfigurationSystem.Configuration.Set("AppsFlyerImpressionUrl", server.Url + "/impression/");
         var ad = new Dictionary<string, string> { ["appid"] = appId, ["af_siteid"] = "fennoway", ["af_cost_value"] = "1" };
         AppsFlyerCustomSender.SendCPImpressionEvent(ad);
-        ad = new Dictionary<string, string> { ["appid"] = appId, ["af_siteid"] = "fennoway", ["af_ad"] = "big", ["af_cost_value"] = "1", ["c"] = "two words" };
+        ad = new Dictionary<string, string>
+        {
+            ["appid"] = appId, ["af_siteid"] = "fennoway", ["af_ad"] = "big", ["af_cost_value"] = "1", ["c"] = "two words",
+        };
         AppsFlyerCustomSender.SendCPImpressionEvent(ad);
         AppsFlyerCustomSender.SendCPClickEvent(ad); // there is no address for it
         app.Meanwhile(() => server.Calls.Length > 0);
-        Assert.Equal(begin + System.Net.WebUtility.UrlEncode(Profile.VID) + end, server.Calls.Single().Path);
+        Assert.Equal(begin + System.Net.WebUtility.UrlEncode(Profile.VID) + values, server.Calls.Single().Path);
     }
 
     [Fact]

@@ -136,7 +136,8 @@ public sealed class PlayLogTests : IDisposable
     {
         var item = TobrinContext.Instance!.shopItems.First(item => item.IsCashPrice);
         TobrinLogger.SendIapLog("SHOP", item.id);
-        Assert.Equal([$"Buy|shop|stage|{item.id}|1|{item.price}|0|1", .. item.rewards.Select(r => $"Earn_iap|shop|stage|{r.itemId}|{r.count}|0.00|0|1")], TakeTransaction());
+        var paidOut = item.rewards.Select(reward => $"Earn_iap|shop|stage|{reward.itemId}|{reward.count}|0.00|0|1");
+        Assert.Equal([$"Buy|shop|stage|{item.id}|1|{item.price}|0|1", .. paidOut], TakeTransaction());
         TobrinLogger.SetValue("coin", 0.0133f);
         TobrinLogger.SetAlias("heart", "life");
         TobrinLogger.ExchangeLog(TobrinWhere.EVENT_UNLOCK, "coin", 75, "heart", 5);

@@ -4,7 +4,8 @@ namespace KestromPlatform.AnalyticsBase;
 /// save: one of its own could come between two steps of the game that belong together.
 public abstract class ActionEventBase
 {
-    static readonly TimeSpan timeLimitForDefault = TimeSpan.FromDays(1), timeLimitForD7 = TimeSpan.FromDays(7), timeLimitForD10 = TimeSpan.FromDays(10);
+    static readonly TimeSpan timeLimitForDefault = TimeSpan.FromDays(1);
+    static readonly TimeSpan timeLimitForD7 = TimeSpan.FromDays(7), timeLimitForD10 = TimeSpan.FromDays(10);
 
     /// Each is told the key and the value.
     public event Action<string, int>? OnChangeValue, OnResetValue, OnSendEvent;
