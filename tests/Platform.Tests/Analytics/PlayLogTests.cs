@@ -21,6 +21,8 @@ public sealed class PlayLogTests : IDisposable
     (TestHost, EventCollector) Start()
     {
         var started = new PlatformHost(folder.Path);
+        // The store, which has things of its own to tell, waits for the network.
+        Device.Info = Device.Info with { Reach = Reach.None };
         new TobrinInstance().Initialize();
         TobrinStage.SetStageName("stage");
         return (started, EventCollector.Listen());
