@@ -40,6 +40,7 @@ public sealed class AccountDeletionTests
         Assert.Equal((null, true), (Top<AccountDeletionConsentPopup>(), settings.Node.Active));
 
         settings.OnClickDeleteAccount();
+        game.Steps(40);
         foreach (var note in Top<AccountDeletionConsentPopup>()!.Node.AllBelow<SlideToggle>()) game.Tap(note.Node);
         Click(game, "GO ON");
         game.Steps(40);
@@ -50,5 +51,17 @@ public sealed class AccountDeletionTests
         Assert.Equal(1, SettingsStore.GetInt("ACCOUNT_DELETED"));
         KestromPlatform.Thessil.ThessilHelper.SetSessionExpire();
         Assert.Null(Top<SessionExpiredQuitPopup>());
+
+        // The second click of a double one comes before the goodbye can be read, and does not take it away.
+        var isOver = false;
+        Fennoway.Engine.App.Quitting += () => isOver = true;
+        var ok = Top<AccountDeletionCompletePopup>()!.Node.Below<PushButton>()!.Node;
+        game.Steps(8);
+        game.Tap(ok);
+        game.Steps(40);
+        Assert.False(isOver);
+        game.Tap(ok);
+        game.Steps(2);
+        Assert.Equal((true, false), (isOver, settings.Node.Active));
     }
 }

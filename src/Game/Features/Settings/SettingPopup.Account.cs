@@ -31,7 +31,7 @@ public sealed partial class SettingPopup
         }
         finally
         {
-            Node.Active = true;
+            Node.Active = !IsAccountDeleted;
         }
     }
 

@@ -5,7 +5,7 @@ namespace KestromModule.Ombrel;
 /// Grows out of the middle and shrinks back, faded or not.
 public sealed class ScaleAnimation : Component, IPopupAnimation
 {
-    Group? canvasGroup;
+    Group group = null!;
 
     public Image? _curtain { get; set; }
     public Node _root { get; set; } = null!;
@@ -20,25 +20,28 @@ public sealed class ScaleAnimation : Component, IPopupAnimation
     public Ease _outEaseType { get; set; } = Ease.Linear;
     public bool _outFadeRoot { get; set; }
 
-    protected override void WhenCreated() => canvasGroup = _inFadeRoot || _outFadeRoot ? _root.GetOrAdd<Group>() : _root.Get<Group>();
+    protected override void WhenCreated() => group = _root.GetOrAdd<Group>();
 
+    /// What comes hears no touch yet: the second click of a double one must not answer what nobody has read.
     public async Task AnimationIn()
     {
         PopupCurtain.FadeIn(_curtain, _inCurtainAlpha, _inCurtainDuration);
-        if (_inFadeRoot && canvasGroup is { } group)
+        if (_inFadeRoot)
         {
             group.Alpha = 0;
             _ = group.FadeTo(1, _inDuration);
         }
         _root.LocalScale = _inStartScale;
-        await _root.ScaleTo(Vector3.One, _inDuration, _inEaseType);
+        group.Catches = false;
+        try { await _root.ScaleTo(Vector3.One, _inDuration, _inEaseType); }
+        finally { group.Catches = true; }
     }
 
     public async Task AnimationOut()
     {
         _curtain?.ColorTo(Color.Black.Fade(0), _outDuration);
-        if (_outFadeRoot) canvasGroup?.FadeTo(0, _outDuration);
+        if (_outFadeRoot) _ = group.FadeTo(0, _outDuration);
         await _root.ScaleTo(_outEndScale, _outDuration, _outEaseType);
-        canvasGroup?.Alpha = 1;
+        group.Alpha = 1;
     }
 }
