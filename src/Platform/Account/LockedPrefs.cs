@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using KestromModule.SimpleJsonBase;
 
 namespace KestromPlatform.Thessil;
@@ -17,27 +16,15 @@ static class LockedPrefs
         SettingsStore.Save();
     }
 
-    public static T? Get<T>(string key) where T : class
+    /// None also where its key is lost.
+    public static T? Get<T>(string key) where T : class => SettingsStore.Read(key, stored =>
     {
-        var stored = SettingsStore.GetString(key);
-        if (stored == "") return null;
-        try
-        {
-            if (stored.StartsWith(Mark, StringComparison.Ordinal)) return SimpleJsonConverter.Deserialize<T>(Unlock(Convert.FromBase64String(stored[Mark.Length..])));
-            // An older version left it open.
-            var record = SimpleJsonConverter.Deserialize<T>(stored);
-            if (record != null) Set(key, record);
-            return record;
-        }
-        catch (Exception e) when (e is CryptographicException or FormatException or JsonException)
-        {
-            // Laid aside: whoever finds its key again can still be helped.
-            SettingsStore.SetString(key + "_UNREADABLE", stored);
-            SettingsStore.Delete(key);
-            Debugger.Error($"{key} cannot be read: {e.GetType().Name}");
-            return null;
-        }
-    }
+        if (stored.StartsWith(Mark, StringComparison.Ordinal)) return SimpleJsonConverter.Deserialize<T>(Unlock(Convert.FromBase64String(stored[Mark.Length..])));
+        // An older version left it open.
+        var record = SimpleJsonConverter.Deserialize<T>(stored);
+        if (record != null) Set(key, record);
+        return record;
+    });
 
     static byte[] Lock(string text)
     {

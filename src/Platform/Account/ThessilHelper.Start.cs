@@ -112,7 +112,8 @@ public static partial class ThessilHelper
     {
         SettingsStore.SetInt(AccountDeleted, 1);
         SettingsStore.Save();
-        await ShowAccountDeletedAlert();
+        // Elsewhere there is no alert that anybody could answer.
+        if (ApplicationUtil.IsRuntimeAndroid) await ShowAccountDeletedAlert();
         App.Quit();
         return null;
     }

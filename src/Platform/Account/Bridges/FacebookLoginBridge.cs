@@ -33,6 +33,8 @@ public sealed class FacebookLoginBridge : RememberedLogin<FacebookLoginBridge.Lo
 
     public override void Login(Action<bool> callback)
     {
+        // Whoever asked before hears of no other answer.
+        if (OnCompleteLogin != null) OnCompleteWithResult(false);
         OnCompleteLogin = callback;
         if (Info != null)
         {

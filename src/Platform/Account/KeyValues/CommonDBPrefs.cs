@@ -51,8 +51,7 @@ public static class CommonDBPrefs
     public static void Init(Environment environment)
     {
         My.environment = environment;
-        var stored = SettingsStore.GetString(SaveKey);
-        My.dataSet = stored == "" ? new CommonDBData() : JsonConverter.Deserialize<CommonDBData>(stored) ?? new CommonDBData();
+        My.dataSet = SettingsStore.Read(SaveKey, JsonConverter.Deserialize<CommonDBData>) ?? new CommonDBData();
     }
 
     public static bool HasKey(string key) => ReadyDataSet.HasKey(key);

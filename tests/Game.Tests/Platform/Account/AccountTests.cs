@@ -93,6 +93,18 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_device_without_alerts_ends_the_game_of_a_deleted_account_at_once()
+    {
+        device.LogIn().Dispose();
+        services.Answer("/thessil/Login", """{"result":"deleted"}""");
+        using var game = device.Start();
+        Device.Info = Device.Info with { Kind = DeviceKind.Desktop };
+        var isOver = false;
+        Fennoway.Engine.App.Quitting += () => isOver = true;
+        game.Meanwhile(() => isOver);
+    }
+
+    [Fact]
     public void An_open_record_of_an_older_version_is_taken_over_and_locked()
     {
         var old = services.AddPlayer();
@@ -107,7 +119,7 @@ public sealed class AccountTests : IDisposable
         using (device.LogIn()) SecretStore.Set("LOCKED_PREFS_KEY", Convert.ToBase64String(new byte[32]));
         using var game = device.LogIn();
         Assert.Equal((true, 2), (ThessilHelper.IsReady, Asked("CreateId").Length));
-        Assert.StartsWith("locked:", SettingsStore.GetString("THESSIL_LOGIN_INFO_UNREADABLE"));
+        Assert.StartsWith("locked:", SettingsStore.GetString("THESSIL_LOGIN_INFO.broken"));
     }
 
     [Fact]
@@ -156,6 +168,17 @@ public sealed class AccountTests : IDisposable
             Assert.True(next.Receive(ThessilHelper.DisconnectSocialLogin()));
             Assert.False(ThessilHelper.IsSocialLoggedIn);
         }
+    }
+
+    [Theory]
+    [InlineData(LoginBridge.TYPE.GOOGLE)]
+    [InlineData(LoginBridge.TYPE.FACEBOOK)]
+    public void Whoever_logs_in_twice_at_once_hears_two_answers(LoginBridge.TYPE type)
+    {
+        using var game = device.LogIn();
+        OutsideLogin.Ask = _ => Task.FromResult<string?>("anna");
+        var logins = new[] { ThessilHelper.SocialLogin(type), ThessilHelper.SocialLogin(type) };
+        Assert.Contains(LoginResult.Success, game.Receive(Task.WhenAll(logins)));
     }
 
     [Fact]

@@ -121,6 +121,15 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void Values_that_cannot_be_read_do_not_keep_the_rest_away()
+    {
+        using (phone.LogIn()) SettingsStore.SetString(CommonDBPrefs.SaveKey, """{"intData":{"sta""");
+        using var game = phone.LogIn();
+        game.Meanwhile(() => CommonDBPrefs.IsReady);
+        Assert.Equal(7, CommonDBPrefs.GetInt("level", 7));
+    }
+
+    [Fact]
     public void What_is_saved_before_the_account_is_there_stays_marked()
     {
         services.Drop("/thessil/Login");
