@@ -5,7 +5,12 @@ static class AndroidPlugin
 {
     public const string Name = "com.pexmora.pexmoraext.pexmoraext";
 
-    sealed class State { public PhoneListener? Listener; }
+    sealed class State
+    {
+        public PhoneListener? Listener;
+        /// As loud as a phone can be.
+        public int Volume = 15;
+    }
 
     public static void Register()
     {
@@ -23,6 +28,10 @@ static class AndroidPlugin
             .On("showShare", (_, _) => Answer("showShareClosed", true))
             .On("takePhoto", (_, _) => Answer("takePhotoCanceled"))
             .On("selectAlbum", (_, _) => Answer("selectAlbumCanceled"))
+            .On("GetMediaVolume", (_, _) => Run.Get<State>().Volume)
+            .On("SetMediaVolume", (_, volume) => Run.Get<State>().Volume = (int)volume[0]!)
+            .On("makePlusOneButton")
+            .On("removePlusOneButton")
             .On("showAlert", (_, texts) =>
                 Run.Get<DeviceWindows>().Alert(Run.Get<State>().Listener!, (string)texts[0]!, (string)texts[1]!, (string)texts[2]!, (string)texts[3]!));
         Phone.StandIn("android.app.Activity")
