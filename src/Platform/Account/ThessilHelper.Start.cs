@@ -112,9 +112,13 @@ public static partial class ThessilHelper
     {
         SettingsStore.SetInt(AccountDeleted, 1);
         SettingsStore.Save();
-        // Elsewhere there is no alert that anybody could answer.
-        if (ApplicationUtil.IsRuntimeAndroid) await ShowAccountDeletedAlert();
-        App.Quit();
+        if (ApplicationUtil.IsRuntimeAndroid)
+        {
+            await ShowAccountDeletedAlert();
+            App.Quit();
+        }
+        // Without alerts the terminal is all that can tell it.
+        else App.Fail("Your account has been deleted. The next start begins a new one.");
         return null;
     }
 

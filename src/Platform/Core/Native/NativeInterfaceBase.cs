@@ -19,7 +19,7 @@ public abstract class NativeInterfaceBase
     public virtual void OpenURL(string url) { }
     public virtual void OpenStore(string appid) { }
     public virtual void OpenReviewPage(string appid) { }
-    public virtual void ShowWebPage(string url) => Log.Plain("ShowWebPage is not implemented here");
+    public virtual void ShowWebPage(string url) => Browser.Open(url);
 
     public virtual bool IsCloudAvailable() => false;
     public virtual bool SaveUserDataToCloud() => false;
