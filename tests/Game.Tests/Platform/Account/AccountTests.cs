@@ -182,6 +182,35 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_without_an_answer_has_not_logged_in_even_if_it_comes_late()
+    {
+        using var game = device.LogIn();
+        var answer = new TaskCompletionSource<string?>();
+        OutsideLogin.Ask = _ => answer.Task;
+        var login = ThessilHelper.SocialLogin(LoginBridge.TYPE.FACEBOOK);
+        game.Host.Pause(true);
+        game.Host.Pause(false);
+        Assert.Equal(LoginResult.NativeLoginFail, game.Await(login, seconds: 4));
+        answer.SetResult("anna");
+        game.Steps(3);
+        Assert.Null(ThessilHelper.GetLoginBridge(LoginBridge.TYPE.FACEBOOK)!.UniqueId);
+    }
+
+    [Theory]
+    [InlineData(null, """{"data":[{"id":"1","name":"Ben"},{"id":"2"},{}]}""", "1 2")]
+    [InlineData(null, """{"data":"none"}""", "")]
+    [InlineData(null, "<html>", "")]
+    [InlineData("busy", "", "")]
+    public void Friends_from_elsewhere(string? error, string answer, string ids)
+    {
+        using var game = device.LogIn();
+        OutsideLogin.Ask = _ => Task.FromResult<string?>("anna");
+        Assert.Equal(LoginResult.Success, game.Receive(ThessilHelper.SocialLogin(LoginBridge.TYPE.FACEBOOK)));
+        Facebook.Servers = _ => (error, answer);
+        Assert.Equal(ids, string.Join(' ', game.Receive(ThessilHelper.GetFriends())));
+    }
+
+    [Fact]
     public void Deleting_the_account()
     {
         using var game = device.LogIn();

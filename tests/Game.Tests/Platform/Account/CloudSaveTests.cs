@@ -120,6 +120,30 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal((2, "한글"), (CommonDBPrefs.DataSet.GetInt("stars", 0), CommonDBPrefs.DataSet.GetString("name", "")));
     }
 
+    [Theory]
+    [InlineData(Choice.SelectServer, 9)]
+    [InlineData(Choice.SelectClient, 5)]
+    [InlineData(Choice.Error, 5)]
+    public void Values_by_key_follow_the_saved_game(Choice choice, int stars)
+    {
+        foreach (var (device, count) in new[] { (phone, 5), (tablet, 9) })
+        {
+            Save(device, count);
+            using var game = device.LogIn();
+            CommonDBPrefs.DataSet.SetInt("stars", count);
+            CommonDBPrefs.Save();
+            game.Meanwhile(() => StarsOnServer(game) == count);
+        }
+        using var last = phone.LogIn();
+        new Purse(choice).Use();
+        Sync(last);
+        last.Meanwhile(() => CommonDBPrefs.IsReady);
+        Assert.Equal((stars, choice == Choice.SelectClient ? 5 : 9), (CommonDBPrefs.GetInt("stars", 0), StarsOnServer(last)));
+    }
+
+    static int StarsOnServer(TestHost game) =>
+        game.Receive(KestromPlatform.CommonDB.Backend.Read(ThessilHelper.SessionKey))!.common!.intDataMap!.GetValueOrDefault("stars");
+
     [Fact]
     public void Values_that_cannot_be_read_do_not_keep_the_rest_away()
     {
