@@ -34,6 +34,7 @@ public sealed class AdTests
         AdApp.Ads.SkipInterstitialOnce();
         Assert.Equal((false, true), (MayShow(), MayShow()));
         AdApp.Ads.SkipInterstitial(43200);
+        AdApp.Ads.SkipInterstitial(50);
         app.Step(43199);
         Assert.False(MayShow());
         app.Step(2);
@@ -95,6 +96,20 @@ public sealed class AdTests
         Assert.Empty(app.Failures);
     }
 
+    [Theory]
+    [InlineData(true, "COMPLETE_SHOW")]
+    [InlineData(false, "SHOW_FAILED")]
+    public void An_ad_ends_even_if_those_who_hear_of_it_fail(bool isShown, string result)
+    {
+        using var app = new AdApp();
+        AdApp.Ads.OnShown += _ => throw new InvalidOperationException();
+        if (!isShown) AdKit.House.Film = null;
+        app.ShowVideo();
+        app.EndFilm(isWatched: true);
+        Assert.Equal([result], app.Results);
+        Assert.Equal((false, false), (ScreenLock.IsLock, Speaker.IsPaused));
+    }
+
     [Fact]
     public void Who_comes_back_from_a_video_that_never_reports_its_end_is_paid_after_two_seconds()
     {
@@ -152,6 +167,9 @@ public sealed class AdTests
         AdKit.House.LoadMilliseconds = loads;
         Assert.False(AdKit.Rewards.IsReady("house-video"));
         app.ShowVideo();
+        // Who is away meanwhile has seen nothing yet.
+        app.Host.Pause(true);
+        app.Host.Pause(false);
         app.Steps(40, 0.1);
         app.EndFilm(isWatched: true);
         Assert.Equal([result], app.Results);

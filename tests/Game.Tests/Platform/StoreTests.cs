@@ -37,9 +37,10 @@ public sealed class StoreTests
         public StoreProduct Product(string id) => products.First(product => product.id == id);
     }
 
-    static TestApp Start(ToldStore store)
+    static TestHost Start(ToldStore store, string? dataFolder = null, Disk? disk = null)
     {
-        var app = new TestApp();
+        var app = new TestHost(dataFolder, disk: disk);
+        app.Host.StartGame(firstScene: null);
         IAPHelper.Instance.Service = store;
         app.Await(Platform.InitAsync());
         StoreData.Initialize();
@@ -86,6 +87,22 @@ public sealed class StoreTests
         store.Bring("coin150", "same");
         app.Steps(5);
         Assert.Equal((false, before + 150, 1), (purchase.IsCompleted, Count(), Platform.TotalPurchaseCount));
+    }
+
+    [Fact]
+    public void The_store_keeps_what_the_disk_does_not_take()
+    {
+        using var folder = new TestFolder();
+        var (store, disk) = (new ToldStore(), new FullDisk());
+        using var app = Start(store, folder.Path, disk);
+        var before = Count();
+        disk.IsFull = true;
+        Assert.Equal(PurchaseProcessingResult.Pending, store.Bring("coin150", "paid"));
+        Assert.Equal(PurchaseProcessingResult.Pending, store.Bring("coin150", "paid"));
+
+        disk.IsFull = false;
+        SettingsStore.Save();
+        Assert.Equal((PurchaseProcessingResult.Complete, before + 150), (store.Bring("coin150", "paid"), Count()));
     }
 
     [Fact]

@@ -63,15 +63,4 @@ public class DamageTests
     }
 
     static bool IsWarned() => Scene.All<ToastMessageView>().SelectMany(view => view.Node.AllBelow<Label>()).Any(label => label.Text.Contains("cannot be saved"));
-
-    sealed class FullDisk : Disk
-    {
-        public bool IsFull { get; set; }
-
-        public override void Write(string path, byte[] bytes, UnixFileMode mode)
-        {
-            if (IsFull) throw new IOException("No space left on device");
-            base.Write(path, bytes, mode);
-        }
-    }
 }

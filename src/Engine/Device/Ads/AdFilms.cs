@@ -16,7 +16,7 @@ public sealed class AdFilms(bool hasReward)
 
     /// What a network may say at any time; whoever tests says it in its place.
     public void Tell(AdNews news, string unitId, string reason = "") =>
-        AdKit.House.Speak(() => Told?.Invoke(new AdReport(news, AdKit.House.Describe(unitId), reason == "" ? 0 : -1, reason)));
+        AdKit.House.Speak(() => FrameLoop.Guard(Told, new AdReport(news, AdKit.House.Describe(unitId), reason == "" ? 0 : -1, reason)));
 
     async Task LoadAsync(HouseNetwork house, string unitId)
     {
@@ -34,7 +34,7 @@ public sealed class AdFilms(bool hasReward)
             return;
         }
         Tell(AdNews.Displayed, unitId);
-        house.Speak(() => RevenuePaid?.Invoke(unitId, house.Describe(unitId)));
+        house.Speak(() => FrameLoop.Guard(() => RevenuePaid?.Invoke(unitId, house.Describe(unitId))));
         if (await house.PlayAsync(film, hasReward) && hasReward) Tell(AdNews.ReceivedReward, unitId);
         Tell(AdNews.Hidden, unitId);
     }

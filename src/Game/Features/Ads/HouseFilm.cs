@@ -74,9 +74,23 @@ public sealed class HouseFilm : Component, IEscapeListener
             Kit.MainButton("WATCH", film.GoOn, width: 320, height: 132, size: 52).At(122, -148)));
     }
 
-    protected override void WhenStarted() => PlayAsync().Forget();
+    protected override void WhenStarted() => PlayOrBreakOffAsync().Forget();
     protected override void WhenEnabled() => EscapeButtonHandler.Instance.PushListener(this);
     protected override void WhenDisabled() => EscapeButtonHandler.Instance.Remove(this);
+
+    /// Nobody is held by a film that cannot go on.
+    async Task PlayOrBreakOffAsync()
+    {
+        try
+        {
+            await PlayAsync();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            answer.Set(false);
+        }
+    }
 
     async Task PlayAsync()
     {

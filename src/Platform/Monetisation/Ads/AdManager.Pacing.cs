@@ -9,11 +9,11 @@ public sealed partial class AdManager
     /// None the next time one could come.
     public void SkipInterstitialOnce() => skipInterstitial = true;
 
-    /// None between levels for so many real seconds.
+    /// None between levels for so many real seconds, or for longer if that was asked for before.
     public void SkipInterstitial(float seconds = 20)
     {
         Debugger.Log(FormattableString.Invariant($"AdManager.SkipInterstitialForSeconds : {seconds}"));
-        timeOfEndSkip = Clock.RealSeconds + seconds;
+        timeOfEndSkip = Math.Max(timeOfEndSkip, Clock.RealSeconds + seconds);
     }
 
     public bool IsPossibleToShowVideo()

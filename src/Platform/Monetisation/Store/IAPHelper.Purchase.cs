@@ -70,17 +70,13 @@ public sealed partial class IAPHelper
         }
     }
 
-    /// Only what was asked for answers the player's request; all else is a delivery of its own.
     public PurchaseProcessingResult ProcessPurchase(StoreProduct product)
     {
         Debugger.Log("IAPHelper.ProcessPurchase");
         try
         {
-            // The store has not heard that the game took it.
-            if (product.type == ProductType.Consumable && PaidDeliveries.Knows(IdOf(product))) return PurchaseProcessingResult.Complete;
-            if (request is { Output: null } asked && asked.Item.id == product.id)
-                asked.Output = new PurchaseOutput { ok = true, transactionId = TakePaid(product) };
-            else HandleRestorePurchase(product);
+            // One that is known comes again because the store has not heard that the game took it.
+            if (product.type != ProductType.Consumable || !PaidDeliveries.Knows(IdOf(product))) Take(product);
             return SettingsStore.IsKept ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
         }
         catch (Exception e)
@@ -88,6 +84,14 @@ public sealed partial class IAPHelper
             Debugger.Error("IAPHelper.ProcessPurchase Restore Failed " + e.Message);
             return PurchaseProcessingResult.Pending;
         }
+    }
+
+    /// Only what was asked for answers the player's request; all else is a delivery of its own.
+    void Take(StoreProduct product)
+    {
+        if (request is { Output: null } asked && asked.Item.id == product.id)
+            asked.Output = new PurchaseOutput { ok = true, transactionId = TakePaid(product) };
+        else HandleRestorePurchase(product);
     }
 
     static string IdOf(StoreProduct product) =>

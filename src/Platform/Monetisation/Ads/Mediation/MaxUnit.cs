@@ -30,6 +30,7 @@ sealed class MaxUnit
 
     public bool IsLoadable => !isLoaded;
     public bool IsReady => films.IsReady(key);
+    public bool IsShowing => end is { IsSet: false };
     public string Network { get => network == "" ? "unknown" : network; set => network = value; }
 
     // Of the latest showing.
@@ -144,8 +145,8 @@ sealed class MaxUnit
                 onShown?.Invoke();
                 break;
             case AdNews.DisplayFailed:
-                onShown?.Invoke();
-                end?.Set(MaxEnd.DisplayFailed);
+                try { onShown?.Invoke(); }
+                finally { end?.Set(MaxEnd.DisplayFailed); }
                 break;
             case AdNews.Clicked:
                 IsClicked = true;

@@ -41,6 +41,8 @@ public sealed class MaxVideoImpl : Video
         Result? assumed = null;
         RegisterClosedCallbackSafeResolver(result =>
         {
+            // The player may have been away while it was still loading.
+            if (!unit.IsShowing) return;
             assumed = result;
             unit.End();
         });

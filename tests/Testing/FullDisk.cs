@@ -1,0 +1,13 @@
+namespace Fennoway.Testing;
+
+/// Takes nothing while it is full.
+public sealed class FullDisk : Disk
+{
+    public bool IsFull { get; set; }
+
+    public override void Write(string path, byte[] bytes, UnixFileMode mode)
+    {
+        if (IsFull) throw new IOException("No space left on device");
+        base.Write(path, bytes, mode);
+    }
+}
