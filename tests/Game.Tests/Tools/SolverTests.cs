@@ -3,6 +3,7 @@ using System.Text;
 using Fennoway.Testing;
 using KestromModule.CheatPad;
 using KestromModule.ConfigurationSystem;
+using KestromModule.Ombrel;
 
 namespace Fennoway.Tests.Game.Tools;
 
@@ -38,6 +39,7 @@ public sealed class SolverTests : IDisposable
 
     [Theory]
     [InlineData("1-3,7,x,9-", 1, false, "1 2 3 7 9 10")]
+    [InlineData("8-2147483647", 1, false, "8 9 10")]
     [InlineData("5-3, -4 ,2", 1, false, "1 2 3 4 2")]
     [InlineData("3,4", 2, false, "3 3 4 4")]
     [InlineData("3,4", 3, true, "3 4")]
@@ -68,15 +70,36 @@ public sealed class SolverTests : IDisposable
     {
         using var game = TestedGame.Start(folder);
         game.OpenTab("Solver");
-        TestedGame.Field("Levels").Text = "1-3";
+        TestedGame.Field("Levels").Text = "1-3,0,9999";
         game.Press("SOLVE");
         game.Until(() => !SolverManager.Instance.IsActive);
         game.Step();
         var rows = File.ReadAllLines(Directory.GetFiles($"{folder.Path}/sheets").Single());
-        Assert.Equal(["1,1", "2,1", "3,1"], rows.Skip(1).Select(row => string.Join(',', row.Split(',')[2..4])));
-        Assert.All(rows.Skip(1), row => Assert.Matches(",(WIN|MOVE),", row));
+        Assert.Equal(["1,1", "2,1", "3,1", "0,1", "9999,1"], rows.Skip(1).Select(row => string.Join(',', row.Split(',')[2..4])));
+        Assert.All(rows[1..4], row => Assert.Matches(",(WIN|MOVE),", row));
+        // There are no such levels.
+        Assert.All(rows[4..], row => Assert.Contains(",INVALID_SOLVER,", row));
         Assert.Equal(2, SolverView.JobNumber);
         Assert.True(TestedGame.Pad.Node.AllBelow<PushButton>().Single(button => button.Text == "SOLVE").IsInteractable);
+        Assert.Empty(game.Failures);
+    }
+
+    [Fact]
+    public void What_a_tester_plays_by_hand_is_written_down()
+    {
+        using var game = TestedGame.Start(folder);
+        game.OpenTab("PlayRecord");
+        TestedGame.Field("Sheet").Text = "";
+        game.Press("RECORD");
+        game.Key("Escape");
+        PageManager.Change("PlayPage", new Pages.PlayPageParam { levelIndex = 16 });
+        game.Expect("PlayPage");
+        game.OpenTab("Cheat");
+        game.Press("FailLevel");
+        game.Steps(3);
+        var sheet = Directory.GetFiles($"{folder.Path}/sheets").Single();
+        Assert.StartsWith("Fennoway_2026-", Path.GetFileName(sheet));
+        Assert.Contains(",17,1,MOVE,", File.ReadAllLines(sheet).Skip(1).Single());
         Assert.Empty(game.Failures);
     }
 

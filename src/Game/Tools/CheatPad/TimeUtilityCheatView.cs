@@ -54,7 +54,7 @@ public sealed class TimeUtilityCheatView : Component
 
     public void OnClickJumpTime(int minutes)
     {
-        ClientTime.JumpSec += minutes * 60;
+        ClientTime.JumpSec = (int)Math.Clamp(ClientTime.JumpSec + minutes * 60L, int.MinValue, int.MaxValue);
         foreach (var listener in Listeners) listener.OnChangeTime();
         UpdateDateText();
     }

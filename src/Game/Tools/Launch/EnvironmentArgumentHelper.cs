@@ -15,6 +15,12 @@ public static class EnvironmentArgumentHelper
 
     public static void StartApplication() => ParseArguments(Environment.GetCommandLineArgs());
 
+    /// Other arguments for a test in the editor.
+    public static void SetEditorDebugArgument(IEnumerable<string> arguments)
+    {
+        if (Define.IsEditorBuild) ParseArguments(arguments);
+    }
+
     /// Keys count without their case. A later one of the same name wins.
     public static void ParseArguments(IEnumerable<string> arguments)
     {

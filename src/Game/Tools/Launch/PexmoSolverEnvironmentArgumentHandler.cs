@@ -22,8 +22,16 @@ public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, I
     public virtual void Activate(IReadOnlyDictionary<string, string> arguments)
     {
         parameters = arguments;
-        InitializeAutoStartSolver();
-        StartSolver();
+        try
+        {
+            InitializeAutoStartSolver();
+            StartSolver();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The script waits for the end of the program.
+            App.Fail($"The results cannot be written: {e.Message}");
+        }
     }
 
     /// Every run keeps its own file in the folder of its group.
@@ -83,7 +91,7 @@ public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, I
         requests.Add(SolverWebRequest.SendLog(result));
     }
 
-    string Text(string key, string fallback) => parameters.GetValueOrDefault(key.ToLowerInvariant(), fallback);
+    string Text(string key, string fallback) => parameters.GetValueOrDefault(key.ToLowerInvariant()) is { Length: > 0 } text ? text : fallback;
 
     void Write(string line) => File.AppendAllText(tempFileName, line + "\n");
 }

@@ -29,14 +29,15 @@ public sealed class PlayRecordManager : Singleton<PlayRecordManager>
             return;
         }
         if (SheetName == "") Debugger.Warning("저장된 SheetName이 없어서 DefaultSheetName으로 실행됩니다. 시트가 계속 생기면 이곳을 체크해주세요.");
-        StartRecord(SheetName == "" ? DefaultSheetName : SheetName);
+        StartRecord(SheetName);
     }
 
+    /// Without a name, to that of the day.
     public void StartRecord(string sheetName)
     {
         IsActive = true;
         recordRow = SolverManager.FirstRow;
-        CreateLogger(sheetName, SheetHeader).Forget();
+        CreateLogger(string.IsNullOrWhiteSpace(sheetName) ? DefaultSheetName : sheetName, SheetHeader).Forget();
     }
 
     public async Task CreateLogger(string sheetName, IBaseSheetData? header)

@@ -19,10 +19,25 @@ public sealed class GameSolver : ISolverHandler, IPlayRecordHandler
     public void StartSolver()
     {
         var row = new Match3SolverResult { RepoId = DataSetManager.DataSetManager.GetPostfix(), LevelIndex = level };
-        var isWon = true;
-        for (var phase = 0; phase < LevelLoader.PhasePerLevel && isWon; phase++) isWon = PlayPhase(phase, row);
-        row.CustomEndResult = (int)(isWon ? Match3GameEndReason.WIN : Match3GameEndReason.MOVE);
-        SolverManager.Instance.OnLevelFinished(isWon, row);
+        var end = PlayLevel(row);
+        row.CustomEndResult = (int)end;
+        SolverManager.Instance.OnLevelFinished(end == Match3GameEndReason.WIN, row);
+    }
+
+    /// A level that is missing or broken has its row, too, and the run goes on.
+    Match3GameEndReason PlayLevel(Match3SolverResult row)
+    {
+        if (level < 1 || level > GetLastLevelIndex()) return Match3GameEndReason.INVALID_SOLVER;
+        try
+        {
+            var isWon = Enumerable.Range(0, LevelLoader.PhasePerLevel).All(phase => PlayPhase(phase, row));
+            return isWon ? Match3GameEndReason.WIN : Match3GameEndReason.MOVE;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return Match3GameEndReason.INVALID_SOLVER;
+        }
     }
 
     bool PlayPhase(int phase, Match3SolverResult row)

@@ -14,7 +14,8 @@ public sealed partial class SolverManager
     IEnumerable<int> LevelsOf(string item)
     {
         if (item.Split('-') is [var first, var last, ..])
-            for (int level = GetStart(first), end = GetEnd(last); level <= end; level++) yield return level;
+            // However large the number that was typed.
+            for (int level = GetStart(first), end = Math.Min(GetEnd(last), GetLastLevelIndex()); level <= end; level++) yield return level;
         else if (Number(item) is { } single) yield return single;
     }
 

@@ -1,0 +1,8 @@
+namespace KestromModule.CheatPad;
+
+/// Opens the level editor. How is up to the game.
+public abstract class LevelEditorEnvironmentArgumentHandler : IEnvironmentArgumentHandler
+{
+    public virtual bool IsValidArgument(IReadOnlyDictionary<string, string> arguments) => arguments.ContainsKey("leveleditor");
+    public abstract void Activate(IReadOnlyDictionary<string, string> arguments);
+}

@@ -1,0 +1,8 @@
+namespace KestromModule.CheatPad;
+
+/// Lets an agent learn the game. How is up to the game.
+public abstract class MLAgentEnvironmentArgumentHandler : IEnvironmentArgumentHandler
+{
+    public virtual bool IsValidArgument(IReadOnlyDictionary<string, string> arguments) => arguments.ContainsKey("mlagent");
+    public abstract void Activate(IReadOnlyDictionary<string, string> arguments);
+}
