@@ -1,6 +1,7 @@
 using System.Globalization;
 using Fennoway.Testing;
 using KestromModule.Core;
+using KestromPlatform.AnalyticsAppsflyer;
 using KestromPlatform.AnalyticsBase;
 using Pexmora.Promotion;
 
@@ -190,7 +191,7 @@ public sealed class AdTests
         {
             using var app = new AdApp();
             Attribution.StartIncome();
-            var sender = new AnalyticsMockSender();
+            var sender = new AnalyticsAppsflyerSender();
             AnalyticsHelper.AddSender(sender);
             Platform.IsTOSAgreed = true;
             AdKit.House.Revenue = revenue;

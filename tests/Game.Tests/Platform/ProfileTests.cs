@@ -1,3 +1,5 @@
+using KestromPlatform.AnalyticsAppsflyer;
+using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
 using KestromPlatform.KelvarConfig;
 using StoreType = PlatformContext.StoreType;
@@ -70,6 +72,8 @@ public class ProfileTests
     public void Play_time_is_counted_by_the_day()
     {
         using var app = new PlayingApp();
+        // Sessions are added up for those who collect.
+        AnalyticsHelper.AddSender(new AnalyticsAppsflyerSender());
         app.Step(30);
         var first = Profile.DailySessionTime;
         app.Step(20);

@@ -107,6 +107,6 @@ public sealed class FirstEveningTests : IDisposable
         }
         Assert.False(File.Exists(Path.Combine(folder.Path, "analyticsvanthsender.db")));
         var kept = File.ReadAllText(Path.Combine(folder.Path, "settings"));
-        foreach (var word in new[] { "AEO_", "ClearInfo", "LOADING_TIME", "TOBRIN" }) Assert.DoesNotContain(word, kept);
+        foreach (var word in new[] { "AEO_", "ClearInfo", "LOADING_TIME", "TOBRIN", "Session", "iaa_" }) Assert.DoesNotContain(word, kept);
     }
 }

@@ -62,6 +62,7 @@ public sealed partial class AnalyticsManager
 
     void OnEndSession()
     {
+        if (!IsCollecting) return;
         Debugger.Verbose("AnalyticsManager.OnEndSession");
         // Reading it adds the session that ends here.
         var played = Profile.AccumSessionTime;

@@ -43,7 +43,7 @@ public static partial class FirebaseInitializer
 
     public static void SetUserPropertyWithInitSafety(string key, string value) => WhenKnown(My.SetUserPropertyAfterInit, () =>
     {
-        Debugger.Verbose($"FirebaseInitializer.SetUserPropertyWithInitSafety::key: {key}, value: {value}");
+        Debugger.Verbose($"FirebaseInitializer.SetUserPropertyWithInitSafety::key: {key}");
         CloudKit.SetUserProperty(key, value);
     });
 

@@ -39,6 +39,7 @@ public static class MaxILRD
         var revenue = MathF.Round((float)adInfo.Revenue * 1000) * 0.001f;
         Attribution.Tell(new AdIncome(adInfo.Network, "Max", revenue, "USD", description!));
         AnalyticsHelper.LogEvent("impression", ANALYTICS_TYPE.APPSFLYER, description);
+        if (!AnalyticsHelper.IsCollecting) return;
         Tell("iaa_revenue", Platform.IAARevenue += revenue);
         Tell("ltv", Platform.LTV += revenue);
         if (type != AdManager.AdType.VIDEO) return;
