@@ -120,7 +120,8 @@ public sealed class CounterTests : IDisposable
             app.Host.Pause(false);
             app.Steps(20, 1);
             Assert.Empty(collector.Take());
-            app.Host.Close();
+            App.Quit();
+            app.Step();
         }
         using (var app = Start(out var collector, new PlayTimeEvent(), new FirstDayPlayTimeEvent()))
         {

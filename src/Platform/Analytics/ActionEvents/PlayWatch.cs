@@ -18,7 +18,8 @@ sealed class PlayWatch : IApplicationEventListener
     public float Seconds => SettingsStore.GetFloat(key) + (float)stopwatch.Elapsed.TotalSeconds;
 
     public void OnFocusChanged(bool focused) { }
-    public void OnQuitting() { }
+    /// The game's own way out knows no pause before the end.
+    public void OnQuitting() => OnPauseChanged(paused: true);
 
     public void OnPauseChanged(bool paused)
     {
