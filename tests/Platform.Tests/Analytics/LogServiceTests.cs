@@ -146,10 +146,24 @@ public sealed class LogServiceTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_damaged_queue_begins_anew()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_damaged_queue_begins_anew(int page)
     {
-        File.WriteAllText(Path.Combine(folder.Path, "analyticsvanthsender.db"), new string('x', 5000));
+        const int PageSize = 4096;
+        server.Answer("/api/time.php", "closed", 503);
+        using (var before = Start())
+        {
+            Tell(50);
+            before.Host.Close();
+        }
+        using (var queue = File.OpenWrite(Path.Combine(folder.Path, "analyticsvanthsender.db")))
+        {
+            queue.Position = page * PageSize;
+            queue.Write(Enumerable.Repeat((byte)'x', PageSize).ToArray());
+        }
+        server.Answer("/api/time.php", "20270301120000");
         using var app = Start();
         Tell(1);
         app.Meanwhile(() => Received.Length == 1, Long);

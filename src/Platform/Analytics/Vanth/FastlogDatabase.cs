@@ -6,6 +6,7 @@ namespace KestromPlatform.AnalyticsVanth;
 sealed class FastlogDatabase : IDisposable
 {
     const int Corrupt = 11, NoDatabase = 26;
+    static readonly TimeSpan Expiry = TimeSpan.FromDays(3);
 
     readonly SqliteConnection file;
 
@@ -24,6 +25,10 @@ sealed class FastlogDatabase : IDisposable
             // An event that a power failure takes is no loss; a frame that waits for the disk is one.
             database.Do("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
             database.Do("CREATE TABLE IF NOT EXISTS fastlog (Id TEXT PRIMARY KEY, TimeStamp INTEGER, EventName TEXT, Log TEXT, State INTEGER, TryCount INTEGER)");
+            // Else damage further in would show at some event, and again at each start.
+            database.Check();
+            // Here, so that it doesn't grow for ever where there is never a network.
+            database.DeleteExpired();
             return database;
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
@@ -44,7 +49,6 @@ sealed class FastlogDatabase : IDisposable
 
     public void Delete(LogSchema log) => Do("DELETE FROM fastlog WHERE Id = $id", ("$id", log.LogSchemaId.ToString()));
 
-    public int DeleteBefore(DateTime time) => Do("DELETE FROM fastlog WHERE TimeStamp < $time", ("$time", time.Ticks));
 
     /// What was on its way when the last run ended begins anew.
     public int MakeFresh() => Do("UPDATE fastlog SET State = 0, TryCount = 0 WHERE State = 1");
@@ -59,6 +63,15 @@ sealed class FastlogDatabase : IDisposable
             waiting.Add(new LogSchema(row.GetGuid(0), new DateTime(row.GetInt64(1), DateTimeKind.Utc), row.GetString(2),
                 Json.Read<OrderedDictionary<string, string>>(row.GetString(3))!) { State = (LogState)row.GetInt32(4), TryCount = row.GetInt32(5) });
         return waiting;
+    }
+
+    /// What happened three days ago nobody wants to know.
+    void DeleteExpired() => Do("DELETE FROM fastlog WHERE TimeStamp < $time", ("$time", (Clock.UtcNow - Expiry).Ticks));
+
+    void Check()
+    {
+        using var command = Command("PRAGMA quick_check(1)");
+        if (command.ExecuteScalar() is not "ok" and var damage) throw new SqliteException($"{damage}", Corrupt);
     }
 
     /// How many rows it changed.

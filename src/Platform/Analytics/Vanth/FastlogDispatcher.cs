@@ -4,12 +4,11 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromPlatform.AnalyticsVanth;
 
-/// Empties the queue towards the log service, one request for each event. It gives up an event that has failed six times or waited for three days.
+/// Empties the queue towards the log service, one request for each event. It gives up an event that has failed six times.
 sealed class FastlogDispatcher : IDisposable
 {
     const int MaxTryCount = 5;
     const float TimeOut = 3;
-    static readonly TimeSpan Expiry = TimeSpan.FromDays(3);
 
     readonly string url;
     readonly FastlogDatabase database;
@@ -39,7 +38,6 @@ sealed class FastlogDispatcher : IDisposable
     async Task StartAsync()
     {
         await Frame.Until(() => PlatformContext.Instance != null, ending.Token);
-        Debugger.Verbose($"AnalyticsVanthSender.ClearExpiredData:: Deleted Log Count {database.DeleteBefore(Clock.UtcNow - Expiry)}");
         Debugger.Verbose($"AnalyticsVanthSender.MakeStateFresh:: {database.MakeFresh()} logs was refreshing");
         while (true)
         {
