@@ -7,6 +7,8 @@ namespace KestromPlatform.AnalyticsBase;
 public static class BackupHandler
 {
     const string ObjectsKey = "KestromPlatform_BackupLogs_Objects";
+    /// As older versions stored them. Nobody can read those any more.
+    static readonly string[] oldKeys = ["KestromPlatform_BackupLogs_Array", "KestromPlatform_BackupLogs_Dict"];
 
     /// As it is stored.
     sealed record LogEventBackup(string eventName, ANALYTICS_TYPE analyticsType, EventParameters.Data? eventParamData);
@@ -37,7 +39,7 @@ public static class BackupHandler
     public static void AfterSceneLoad()
     {
         var loadedBackupLogs = SettingsStore.Read(ObjectsKey, SimpleJsonConverter.Deserialize<LogEventBackup[]>) ?? [];
-        SettingsStore.Delete(ObjectsKey);
+        foreach (var key in oldKeys.Append(ObjectsKey)) SettingsStore.Delete(key);
         foreach (var log in loadedBackupLogs)
             if (log.eventParamData is { } data) AnalyticsHelper.LogEvent(log.eventName, log.analyticsType, new EventParameters(data));
     }
