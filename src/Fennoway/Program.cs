@@ -26,7 +26,7 @@ try
     ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
     else host.StartGame();
-    StartRestAsync(services).Forget();
+    StartRestAsync(services, folder).Forget();
     var picture = options.Screenshot is { } file ? TakePictureAsync(window, file, options.After) : Task.CompletedTask;
     picture.Forget();
     window.Run();
@@ -40,11 +40,12 @@ catch (Exception e) when (e is FormatException or DesktopException or IOExceptio
 }
 
 /// What can wait until the moment that players wait for. Calls made earlier stand in line at the services' door.
-static async Task StartRestAsync(Home? services)
+static async Task StartRestAsync(Home? services, string folder)
 {
     await Frame.Until(() => PageManager.CurrentPage != null && !PageManager.IsChanging);
     await Frame.End();
     Console.WriteLine("The first page can be played");
+    CodeAhead.Begin(folder);
     services?.StartAsync().Forget();
 }
 
