@@ -75,9 +75,17 @@ sealed class Changes
 
     void Add(SKRectI part)
     {
-        if (part.IsEmpty) return;
-        area.Op(part, SKRegionOperation.Union);
+        if (part.IsEmpty || isWhole) return;
         Pixels += (long)part.Width * part.Height;
+        if (Pixels < (long)window.Width * window.Height) area.Op(part, SKRegionOperation.Union);
+        else DrawAll();
+    }
+
+    /// Sooner done than working out what little could stay.
+    void DrawAll()
+    {
+        isWhole = true;
+        area.SetRect(window);
     }
 
     SKRectI Around(SKRect place)
@@ -85,6 +93,7 @@ sealed class Changes
         // Smoothed edges lie a little further out.
         place.Inflate(2, 2);
         place.Intersect(window);
+        if (place.IsEmpty) return SKRectI.Empty;
         return new SKRectI(
             (int)place.Left / Raster * Raster, (int)place.Top / Raster * Raster,
             ((int)place.Right + Raster) / Raster * Raster, ((int)place.Bottom + Raster) / Raster * Raster);

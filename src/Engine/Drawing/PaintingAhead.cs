@@ -27,8 +27,13 @@ public sealed class PaintingAhead
     SKImage Paint(SKSizeI size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        surface.Canvas.Scale(scale);
-        surface.Canvas.DrawPicture(notes);
+        using var pixels = surface.PeekPixels();
+        using var scaled = Strips.Note(pixels.Rect, canvas =>
+        {
+            canvas.Scale(scale);
+            canvas.DrawPicture(notes);
+        });
+        Strips.Paint(pixels, pixels.Rect, scaled);
         return surface.Snapshot();
     }
 

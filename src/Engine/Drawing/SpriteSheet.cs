@@ -12,8 +12,8 @@ sealed class SpriteSheet
 
     public SpriteSheet(int width, int height)
     {
-        pixels = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        pixels.Erase(SKColors.Transparent);
+        // Clear from the start, without being touched: what is never drawn on takes no memory.
+        pixels = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul), SKBitmapAllocFlags.ZeroPixels);
         memory = pixels.PeekPixels();
     }
 

@@ -21,6 +21,7 @@ public sealed class Ground : Component
     const float Patience = 0.25f;
 
     Image picture = null!;
+    (View, Theme)? wanted;
     Picture? coming;
     double latest;
 
@@ -40,8 +41,17 @@ public sealed class Ground : Component
         picture.Picture ??= Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas => painter.Paint(canvas, lawn));
     }
 
+    /// A frame later, if there is something to see meanwhile: a game that starts has enough to do.
     public void Draw(View view, Theme theme)
     {
+        wanted = (view, theme);
+        if (picture.Picture == null) Begin();
+    }
+
+    void Begin()
+    {
+        if (wanted is not var (view, theme)) return;
+        wanted = null;
         var cell = PlaceOf(view.GetTileView(0, 0));
         var origin = new Vector2(cell.X - Constants.CellSize / 2, cell.Y + Constants.CellSize / 2);
         var colors = GroundColors.Of(theme.themeType);
@@ -60,7 +70,11 @@ public sealed class Ground : Component
         ShowWhenReady();
     }
 
-    protected override void EachFrame() => ShowWhenReady();
+    protected override void EachFrame()
+    {
+        Begin();
+        ShowWhenReady();
+    }
 
     void ShowWhenReady()
     {
