@@ -1,5 +1,17 @@
 using Fennoway.Benchmarks;
 
+// Some figures are those of a program of their own.
+if (args is [Walk.Word, var folder, var width, var height])
+{
+    Walk.Go(folder, int.Parse(width), int.Parse(height));
+    return;
+}
+if (args is [Evening.Word])
+{
+    Evening.Play();
+    return;
+}
+
 // Words on the command line choose the lines that hold one of them.
 var chosen = Bars.All.Where(b => args.Length == 0 || args.Any(a => b.What.Contains(a, StringComparison.OrdinalIgnoreCase))).ToList();
 var lines = new List<string>();

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Fennoway.Engine.Desktop;
 
-static partial class SystemMemory
+public static partial class SystemMemory
 {
     const int MmapThreshold = -3, LargeBlock = 256 << 10;
 

@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using Fennoway.Engine.Desktop;
+using Fennoway.Game;
+using KestromModule.Core;
+using KestromModule.Ombrel;
+using Pages;
+using Record;
+using SkiaSharp;
+using Tessaro;
+
+namespace Fennoway.Benchmarks;
+
+/// A player wins one level after the other, in a program of its own, with the services beside him as they are in the game.
+static class Evening
+{
+    public const string Word = "--evening";
+    const int Levels = 25;
+
+    /// What it holds in the end, in MB.
+    public static double Memory()
+    {
+        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Word]) { RedirectStandardOutput = true })!;
+        return double.Parse(game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)[^1]);
+    }
+
+    /// What the other program does; its last line is the figure.
+    public static void Play()
+    {
+        SystemMemory.ReturnLargeBlocks();
+        using var folder = new TestFolder();
+        using var services = new RunningServices();
+        using var memory = SKSurface.Create(new SKImageInfo(540, 960));
+        using var host = new TestHost(folder.Path, services);
+        Screen.Resize(540, 960);
+        Renderer.Canvas = memory.Canvas;
+        PlayerInfo.HighestClearedLevelIndex = 6;
+        host.Host.StartGame();
+        for (var level = 0; level < Levels; level++) PlayLevel(host);
+        Console.WriteLine(Environment.WorkingSet / 1e6);
+    }
+
+    static void PlayLevel(TestHost host)
+    {
+        Reach(host, "MainPage", closes: true);
+        host.Tap(((Component)PageManager.CurrentPage!).Node.Below<PlayButtonHandler>()!.ButtonRoot);
+        Reach(host, "MainPage", "ReadyPopup");
+        Press(host, "PLAY");
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            host.Until(() => Page == "PlayPage" && !IsLocked);
+            host.Steps(120);
+            ((PlayPage)PageManager.CurrentPage!).Controller!.ClearGame();
+        }
+        Reach(host, "PlayPage", "ClearPopup");
+        Press(host, "NEXT");
+    }
+
+    static string Page => PageManager.IsChanging ? "" : PageManager.CurrentPage?.GetName() ?? "";
+    static string Popup => PopupManager.IsChanging ? "" : PopupManager.CurrentPopup?.GetName() ?? "";
+    static bool IsLocked => ScreenLock.IsLock || ScreenMultiLock.IsLock;
+
+    /// Past whatever else the game asks by itself.
+    static void Reach(TestHost host, string page, string popup = "", bool closes = false)
+    {
+        for (var calm = 0; calm < 30; calm++)
+        {
+            host.Step();
+            if (closes && Page == page && Popup != popup && !IsLocked) host.Key("Escape");
+            if (Page != page || Popup != popup || IsLocked) calm = 0;
+        }
+    }
+
+    static void Press(TestHost host, string text) =>
+        host.Tap(((Component)PopupManager.CurrentPopup!).Node.AllBelow<PushButton>().First(b => b.Text == text).Node);
+}
