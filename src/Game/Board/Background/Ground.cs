@@ -17,8 +17,8 @@ public sealed class Ground : Component
     /// Where the page puts its round buttons.
     static readonly Vector2[] Boosters = [new(Width / 2 - 172, 1524), new(Width / 2, 1524), new(Width / 2 + 172, 1524)];
 
-    /// A new ground may come so much later than its board, whose page begins in the dark.
-    const float Patience = 0.25f;
+    /// A new ground may come so much later than its board, whose page begins in the dark. After that the frame is held up for it.
+    const float Patience = 1;
 
     Image picture = null!;
     (View, Theme)? wanted;
