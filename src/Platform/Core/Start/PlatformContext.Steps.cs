@@ -41,7 +41,7 @@ public sealed partial class PlatformContext
         Debugger.Info("Initialize Debugger");
         Debugger.Info("Debugger.EnableLocalLog:" + Debugger.EnableLocalLog);
         Debugger.Info($"{Line}\n    {appID} ({NativeInterface.GetBundleIdentifier()}) Version: {NativeInterface.GetBundleVersion()}"
-            + $"[r{revision}/{sharedRevision}]\n\tScreen - Width: {Screen.Size.X}, Height: {Screen.Size.Y}\n{Line}");
+            + $"[r{revision}/{sharedRevision}]{(Debugger.EnableLocalLog ? $"\n\tVID: {Profile.VID}" : "")}\n\tScreen - Width: {Screen.Size.X}, Height: {Screen.Size.Y}\n{Line}");
     }
 
     /// A mean of every two seconds.
