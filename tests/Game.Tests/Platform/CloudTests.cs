@@ -21,6 +21,19 @@ public class CloudTests
         Assert.Equal(["level of a kart in " + Profile.VID, "at once"], told);
     }
 
+    [Fact]
+    public void Where_the_law_asks_for_a_yes_nothing_is_collected_before_it()
+    {
+        using var german = new TestHost();
+        Device.Info = Device.Info with { Locale = "de-DE" };
+        FirebaseInitializer.BindEvents();
+        german.Await(Platform.InitAsync());
+        german.Steps(10);
+        Assert.False(CloudKit.IsCollecting);
+        Platform.IsTOSAgreed = true;
+        Assert.True(CloudKit.IsCollecting);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(null)]

@@ -222,4 +222,30 @@ public sealed class AccountTests : IDisposable
         Delete();
         Assert.Equal("Not Logined", Delete());
     }
+
+    [Fact]
+    public void An_account_with_one_from_elsewhere_is_deleted_only_after_a_log_in_there()
+    {
+        using var game = device.LogIn();
+        OutsideLogin.Ask = _ => Task.FromResult<string?>("anna");
+        game.Receive(ThessilHelper.SocialLogin(LoginBridge.TYPE.GOOGLE));
+        ThessilHelper.GetLoginBridge(LoginBridge.TYPE.GOOGLE)!.Reset();
+        OutsideLogin.Ask = _ => Task.FromResult<string?>(null);
+        Assert.Equal("Login Failed", game.Receive(ThessilHelper.DeleteUser()).reason);
+        Assert.Empty(Asked("DeleteId"));
+    }
+
+    [Theory]
+    [InlineData("", "thessil_user_id")]
+    [InlineData("/thessil/Login", "thessil_fail_user_id")]
+    public void Whoever_helps_the_player_knows_his_id_also_when_he_could_not_log_in(string broken, string key)
+    {
+        device.LogIn().Dispose();
+        if (broken != "") services.Drop(broken);
+        using var game = device.Start();
+        var told = new Dictionary<string, string>();
+        KestromPlatform.Core.Help.OnSetCustomMetaData = told.Add;
+        game.Receive(ThessilHelper.WaitReady());
+        Assert.Equal(new Dictionary<string, string> { [key] = ThessilHelper.UserId! }, told);
+    }
 }

@@ -141,6 +141,18 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal((stars, choice == Choice.SelectClient ? 5 : 9), (CommonDBPrefs.GetInt("stars", 0), StarsOnServer(last)));
     }
 
+    [Fact]
+    public void Where_nothing_is_in_dispute_the_servers_values_count()
+    {
+        Save(phone, 5);
+        using var game = phone.LogIn();
+        new Purse().Use();
+        game.Receive(KestromPlatform.CommonDB.Backend.Update(ThessilHelper.SessionKey, new UpdateRequest(new() { ["stars"] = 9 }, [], [])));
+        Assert.Equal(SyncResult.Success, Sync(game));
+        game.Meanwhile(() => CommonDBPrefs.IsReady);
+        Assert.Equal(9, CommonDBPrefs.GetInt("stars", 0));
+    }
+
     static int StarsOnServer(TestHost game) =>
         game.Receive(KestromPlatform.CommonDB.Backend.Read(ThessilHelper.SessionKey))!.common!.intDataMap!.GetValueOrDefault("stars");
 
