@@ -98,6 +98,31 @@ public sealed class CounterTests : IDisposable
     }
 
     [Theory]
+    [InlineData(CloudFetch.Failure, 3)]
+    [InlineData(CloudFetch.Throttled, 3)]
+    [InlineData(CloudFetch.Success, 0)]
+    public void What_was_set_from_afar_counts_until_something_else_is_fetched(CloudFetch second, int boundary)
+    {
+        Assert.Equal(3, Fetch(CloudFetch.Success, """[{"key":"AEO_LEVEL_CV30","cv30BoundaryValue":3}]"""));
+        Assert.Equal(boundary, Fetch(second, "[]"));
+
+        int Fetch(CloudFetch answer, string settings)
+        {
+            using var app = Start(out _, new ClearLevelCV30Event());
+            FirebaseInitializer.BindEvents();
+            CloudSettings.Bring("ActionEventConfigDataSet", settings);
+            CloudSettings.AnswerFetch(() => Task.FromResult(answer));
+            var source = new FirebaseActionEventConfigHelper();
+            var isKnown = false;
+            source.OnFetchComplete += _ => isKnown = true;
+            ActionEventManager.SetActionEventConfigHelper(source);
+            app.Await(Pexmora.Platform.InitAsync());
+            app.Until(() => isKnown);
+            return ActionEventManager.GetActionEvent("AEO_LEVEL_CV30")!.Config?.cv30BoundaryValue ?? 0;
+        }
+    }
+
+    [Theory]
     [InlineData(10, 10)]
     [InlineData(11, 11)]
     [InlineData(15, 14)]

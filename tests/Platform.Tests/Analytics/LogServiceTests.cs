@@ -69,6 +69,32 @@ public sealed class LogServiceTests : IDisposable
     }
 
     [Fact]
+    public void What_happened_without_a_network_follows_when_there_is_one()
+    {
+        using var app = Start();
+        Device.Info = Device.Info with { Reach = Reach.None };
+        Tell(2);
+        app.Steps(10, Long);
+        Assert.Empty(Received);
+        Device.Info = Device.Info with { Reach = Reach.Wifi };
+        Tell(1);
+        app.Meanwhile(() => Received.Length == 3, Long);
+    }
+
+    [Fact]
+    public void The_end_of_a_session_does_not_wait_for_its_turn()
+    {
+        using var app = Start();
+        app.Meanwhile(() => ServerTime.Instance.IsValidServerTime, Long);
+        AnalyticsHelper.SetLogInterval(int.MaxValue);
+        Tell(1);
+        AnalyticsHelper.LogEvent(Constants.SESSION_EVENT);
+        app.Meanwhile(() => server.Calls.Any(call => call.Path.StartsWith("/log?event=session")), Long);
+        app.Steps(10, Long);
+        Assert.Empty(Received);
+    }
+
+    [Fact]
     public void A_service_that_refuses_is_asked_six_times_for_each_event()
     {
         server.Answer("/log", "", 503);

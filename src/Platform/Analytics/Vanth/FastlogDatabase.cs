@@ -31,10 +31,11 @@ sealed class FastlogDatabase : IDisposable
             database.DeleteExpired();
             return database;
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        catch (SqliteException e)
         {
-            Debugger.Error("The queue of events is damaged and begins anew: " + e.Message);
             database.Dispose();
+            if (e.SqliteErrorCode is not (Corrupt or NoDatabase)) throw;
+            Debugger.Error("The queue of events is damaged and begins anew: " + e.Message);
             foreach (var part in new[] { path, path + "-wal", path + "-shm" }) File.Delete(part);
             return Open(path);
         }
@@ -48,7 +49,6 @@ sealed class FastlogDatabase : IDisposable
         ("$id", log.LogSchemaId.ToString()), ("$state", (int)log.State), ("$tries", log.TryCount));
 
     public void Delete(LogSchema log) => Do("DELETE FROM fastlog WHERE Id = $id", ("$id", log.LogSchemaId.ToString()));
-
 
     /// What was on its way when the last run ended begins anew.
     public int MakeFresh() => Do("UPDATE fastlog SET State = 0, TryCount = 0 WHERE State = 1");
