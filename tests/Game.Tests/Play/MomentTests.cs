@@ -1,5 +1,6 @@
 using KestromModule.Core;
 using KestromModule.Ombrel;
+using Pages;
 using Popups;
 using Tessaro;
 
@@ -14,16 +15,16 @@ public sealed class MomentTests
         using var game = new PlayedGame();
         while (PageManager.CurrentPage == null)
         {
-            Assert.NotNull(Scene.First<BootPicture>());
+            Assert.NotNull(Scene.First<LastingPicture>());
             game.Step();
         }
-        Assert.NotNull(Scene.First<BootPicture>());
+        Assert.NotNull(Scene.First<LastingPicture>());
         game.Steps(30);
-        Assert.Null(Scene.First<BootPicture>());
+        Assert.Null(Scene.First<LastingPicture>());
     }
 
     [Fact]
-    public void The_confetti_over_a_won_board_falls_on_in_the_popup()
+    public void The_confetti_over_a_won_board_falls_on_until_the_map_is_there()
     {
         using var game = new PlayedGame();
         for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
@@ -35,5 +36,12 @@ public sealed class MomentTests
         game.Until(() => PopupManager.CurrentPopup is ClearPopup);
         var confetti = ((ClearPopup)PopupManager.CurrentPopup!).Node.AllBelow<Particles>().Single(particles => particles.Node.Name == "Confetti");
         Assert.InRange(confetti.Count, 60, 200);
+
+        game.Expect("PlayPage", "ClearPopup");
+        game.Click("NEXT");
+        game.Until(() => PageManager.CurrentPage is MainPage);
+        Assert.Same(Scene.First<LastingPicture>()!.Node, confetti.Node.Parent);
+        game.Steps(30);
+        Assert.Null(Scene.First<LastingPicture>());
     }
 }

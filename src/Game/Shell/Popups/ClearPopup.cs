@@ -59,4 +59,12 @@ public sealed class ClearPopup : BasePopupHandler
         winners.Node.Anchored = new Vector2(0, Winners.OverBoard);
         _ = winners.Node.MoveTo(new Vector2(0, Winners.OverPopup), 0.4f, Ease.OutBack);
     }
+
+    /// The party goes on until the map is there.
+    public override void OnDidLeave()
+    {
+        base.OnDidLeave();
+        party.SetParent(Scene.Kept.Root, keepPlace: false);
+        party.Add<LastingPicture>().StayAsync().Forget();
+    }
 }

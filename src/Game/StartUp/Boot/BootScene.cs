@@ -13,7 +13,7 @@ static class BootScene
             Kit.Logo(),
             Kit.Bright("Loading...", 36).At(0, 184, Side.Bottom),
             LoadingBar.Build());
-        var picture = new Node("Picture").Fill().Add<BootPicture>().Holds(
+        var picture = new Node("Picture").Fill().Add<LastingPicture>().Holds(
             new Node("Landscape") { Extent = BootRoad.Picture.Size }.Add<Image>(image => image.Picture = BootRoad.Picture),
             karts,
             front);

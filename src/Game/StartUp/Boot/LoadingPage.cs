@@ -10,7 +10,7 @@ namespace Fennoway.Game;
 /// The first thing that runs: asks for the player's consent, starts the services and leads into the main scene.
 public sealed class LoadingPage : Component
 {
-    public BootPicture Picture { get; set; } = null!;
+    public LastingPicture Picture { get; set; } = null!;
     /// The logo, and how far the start has come.
     public Node Front { get; set; } = null!;
 

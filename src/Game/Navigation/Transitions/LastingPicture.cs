@@ -2,17 +2,18 @@ using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
-/// All that is seen while the game starts. It outlives its scene until the first page is there, and fades into it.
-public sealed class BootPicture : Component
+/// What fills the screen outlives its scene or its popup until the next page is there, and fades into it.
+public sealed class LastingPicture : Component
 {
     /// But below what the device shows.
     const int AbovePopups = 25000;
 
     public async Task StayAsync()
     {
+        var last = PageManager.CurrentPage;
         Scene.Keep(Node);
         Node.Add<Canvas>(canvas => (canvas.Order, canvas.IsDeaf) = (AbovePopups, true));
-        await Frame.Until(() => PageManager.CurrentPage != null);
+        await Frame.Until(() => PageManager.CurrentPage is { } page && page != last);
         // The first frames of a page are its longest.
         await Frame.Next();
         await Frame.Next();
