@@ -18,7 +18,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     static readonly float[] angles = [.. Enumerable.Repeat(Segment, Segments)];
 
     Node panel = null!, gain = null!, spin = null!, wheel = null!, pin = null!;
-    Image flash = null!;
+    Image flash = null!, night = null!;
     PushButton spinButton = null!, claimButton = null!;
     Plaque congratulationText = null!;
     RewardDrawer rewardDrawer = null!;
@@ -57,7 +57,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     Node BuildGain()
     {
         gain = new Node("Gain").Fill().Holds(
-            Kit.Night(),
+            night = Kit.Night(),
             rewardDrawer = RewardDrawer.Build(),
             Kit.ConfettiRain(),
             Kit.Box(0, 0, congratulationText = Kit.Ribbon("Congratulations!", 690, Tone.Green, 1.5f)).At(0, 280).Add<FitsScreen>(fits => fits.Width = 694),
@@ -68,13 +68,11 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
-        ShowGain(false);
+        (panel.Active, gain.Active) = (true, false);
         (spin.Anchored, spin.LocalScale) = (WheelPlace, Vector3.One);
         spinButton.Node.Active = TitleHolder.closeButton!.Node.Parent!.Active = true;
         TurnBackAsync().Forget();
     }
-
-    void ShowGain(bool isOver) => (panel.Active, gain.Active) = (!isOver, isOver);
 
     async Task TurnBackAsync()
     {
@@ -142,7 +140,9 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     Tween ArriveAsync(RewardInfo reward)
     {
         SimpleSound.Play(SoundName.reward_get);
-        ShowGain(true);
+        gain.Active = true;
+        night.Color = night.Color.Fade(0);
+        night.FadeTo(1, 0.2f).OnComplete(() => panel.Active = false);
         Grow(congratulationText.Node, 0.01f, 1);
         Grow(claimButton.Node, 0, 1);
         rewardDrawer.DrawReward(reward);

@@ -27,7 +27,7 @@ public sealed partial class TutorialPopup : BasePopupHandler
     {
         base.OnWillEnter(param);
         PlaceAboveLifted();
-        (CanTouch, isCancelled) = (false, false);
+        (CanTouch, isCancelled, curtain.Node.Active) = (false, false, false);
         AllowTouchAsync().Forget();
         ShowTutorialAsync(((TutorialParam)param!).steps).Forget();
         WatchSettingsAsync().Forget();
@@ -87,7 +87,7 @@ public sealed partial class TutorialPopup : BasePopupHandler
             Debugger.Error("TutorialPopup::ShowTutorialStepAsync what should be tapped is gone");
             return;
         }
-        curtain.Node.Active = step.visibleCurtain;
+        ShowCurtain(step.visibleCurtain);
         if (step.visibleCurtain) Lift(step.gameObjectsToShow);
         ShowMessage(step);
         ShowArrow(step);
