@@ -27,7 +27,7 @@ public sealed class CoinRewardGroup : Component
         var light = CoinLooks.Light();
         var sparks = CoinLooks.Sparks();
         group.coins = [.. group.cachePositionOfEashCoin.Select((_, i) => CoinLooks.Coin(i))];
-        group.countText = Kit.Bright("", 64).At(0, 96);
+        group.countText = Kit.Bright("", 50).At(0, 96);
         group.animator = root.Add<Animator>().Has("Idle").Has(On, () => CoinLooks.Burst(root, light, sparks, group.coins));
         // The first coin is the largest and lies on top.
         return root.Holds([light, sparks, .. group.coins.Reverse(), group.countText]);

@@ -35,7 +35,7 @@ public sealed partial class LevelMap : Component
         table.Content!.Holds(MapGround.Build(table));
         // It ends below the tabs, so that the signs at the top stand clear of the bars.
         (table.Node.Fill().Extent, table.Node.Anchored) = (new Vector2(0, 48), new Vector2(0, -24));
-        return new Node(nameof(LevelMap)).Fill().Holds(table, MapDusk.Build()).Add<LevelMap>(map => map.tableView = table);
+        return new Node(nameof(LevelMap)).Fill().Holds(table, MapDusk.AboveTabs(), MapDusk.BehindBars()).Add<LevelMap>(map => map.tableView = table);
     }
 
     protected override void WhenCreated() => totalCount = LevelLoader.LevelSettings is { } settings ? settings.maxLevel + 2 : 0;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Game;
 
-/// Dims the land around the play button: nothing that is cut off by the tabs looks out there.
+/// Dims the land around the play button and behind the bars at the top: nothing that they cut off looks out there.
 static class MapDusk
 {
     const float Width = 900, Height = 250, TabsHeight = 120;
@@ -16,6 +16,16 @@ static class MapDusk
         canvas.DrawPaint(paint);
     });
 
-    public static Image Build() => new Node("Dusk") { Extent = new Vector2(Width, Height), Pivot = Side.Bottom }.At(0, TabsHeight, Side.Bottom)
+    public static Image AboveTabs() => Build().At(0, TabsHeight, Side.Bottom);
+
+    /// Lower, so that the sign below the bars stands in the sun.
+    public static Image BehindBars()
+    {
+        var dusk = Build().At(0, 0, Side.Top);
+        dusk.Node.LocalScale = new Vector3(1, -0.56f, 1);
+        return dusk;
+    }
+
+    static Image Build() => new Node("Dusk") { Extent = new Vector2(Width, Height), Pivot = Side.Bottom }
         .Add<Image>(image => (image.Picture, image.Catches) = (Picture, false));
 }
