@@ -128,8 +128,8 @@ public partial class View
     /// It is gone from here, or suddenly there.
     void Puff(Node piece)
     {
-        // Right behind the piece, which stays in sight.
-        var smoke = new Node("Puff", Node) { Extent = new Vector2(30), Position = piece.Position + Vector3.UnitZ };
+        // Right behind the piece, which stays in sight, and as large, else it would hide the clouds.
+        var smoke = new Node("Puff", Node) { Extent = new Vector2(90), Position = piece.Position + Vector3.UnitZ };
         smoke.Add<Particles>(Kit.SmokePuff);
         smoke.DestroyAfter(1000).Forget();
     }

@@ -56,7 +56,12 @@ public static partial class Kit
     public static Node ConfettiRain()
     {
         var rain = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top);
-        rain.Add<Particles>(Confetti);
+        rain.Add<Particles>(p =>
+        {
+            Confetti(p);
+            // The fastest are in the middle of the screen before anybody has read what is won.
+            p.Speed = (60, 800);
+        });
         return rain;
     }
 
