@@ -23,8 +23,13 @@ static class Pad
         return field;
     }
 
-    public static Label Text(string text, float size = 26, Color? color = null, float room = 0, TextAlign align = TextAlign.Left) =>
-        Kit.Text(text, size, color ?? Color.White, room, align);
+    /// Written later, so that nobody translates a word that the game happens to say, too.
+    public static Label Text(string text, float size = 26, Color? color = null, float room = 0, TextAlign align = TextAlign.Left)
+    {
+        var label = Kit.Text("", size, color ?? Color.White, room, align);
+        label.Text = text;
+        return label;
+    }
 
     public static PushButton Button(string text, Action? onClick, float width = Half, Tone? tone = null, string? icon = null) =>
         Kit.Button(text, tone ?? Plain, onClick, width, Height, 27, icon);
