@@ -89,6 +89,41 @@ public sealed class ConsoleLogTests : IDisposable
         Assert.Equal("검색결과 없음", PageInfo);
     }
 
+    [Fact]
+    public void A_tester_leaves_out_what_he_does_not_want_to_read()
+    {
+        using var game = TestedGame.Start(folder);
+        game.OpenTab("Log");
+        ConsoleLogger.Activate();
+        Log.Plain("plain");
+        Log.Write(LogKind.Warning, "warning");
+        Log.Write(LogKind.Error, "error");
+        Log.Plain("M|1|platform");
+        View.CloseOption();
+        game.Press("All");
+        Assert.Equal("platform error warning plain", Rows);
+        foreach (var (chip, left) in new[]
+                 {
+                     ("Platform", "error warning plain"), ("Warning", "error plain"), ("Error", "plain"), ("Info", ""), ("Error", "error"),
+                 })
+        {
+            game.Tap(Chip(chip));
+            Assert.Equal(left, Rows);
+        }
+
+        game.Press("All");
+        TestedGame.Field("Find").Text = nameof(A_tester_leaves_out_what_he_does_not_want_to_read);
+        View.ReQueryLogs();
+        Assert.Equal("", Rows);
+        game.Tap(Chip("Stack"));
+        Assert.Equal("error warning", Rows);
+    }
+
+    static Toggle Chip(string name) =>
+        TestedGame.Pad.Node.AllBelow<Toggle>().First(toggle => toggle.Node.AllBelow<Label>(withInactive: true).Any(label => label.Text == name));
+    /// The last word of each line.
+    static string Rows => string.Join(' ', TestedGame.Pad.Node.AllBelow<ConsoleLogDrawer>().OrderBy(row => row.Index).Select(row => row.GetTitleText().Split(' ', '|')[^1]));
+
     static ConsoleLogCheatView View => TestedGame.Pad.Node.Below<ConsoleLogCheatView>()!;
     static string PageInfo => View.Node.AllBelow<Label>().Select(label => label.Text).Single(text => text.Contains('~') || text == "검색결과 없음");
 }

@@ -112,9 +112,10 @@ public sealed partial class ConsoleLogCheatView : Component, IDetailLogHandler
     void UpdatePageInfo()
     {
         var count = queriedLogInfo.Count;
+        var rows = logDrawers.Select(drawer => drawer.Index + 1).DefaultIfEmpty(1);
         int Pages(int lines) => (lines + PageCount - 1) / PageCount;
         pageInfoText.Text = drawMode == DrawMode.ScrollAll
-            ? $"{logDrawers.Select(drawer => drawer.Index).DefaultIfEmpty().Min() + 1}~{logDrawers.Select(drawer => drawer.Index).DefaultIfEmpty().Max() + 1} (Total:{count})"
+            ? $"{rows.Min()}~{rows.Max()} (Total:{count})"
             : count == 0 ? "검색결과 없음"
             : $"{showStartIdx + 1}~{Math.Min(showStartIdx + PageCount, count)} ({Pages(showStartIdx + 1)}/{Pages(count)})";
     }
