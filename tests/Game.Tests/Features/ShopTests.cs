@@ -57,12 +57,18 @@ public sealed class ShopTests
         Assert.Contains(app.Popup.Node.AllBelow<Label>(), label => label.Text == "Purchase Failed");
     }
 
-    [Fact]
-    public void A_game_without_ads_is_sold_once_and_leaves_the_list()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_without_ads_leaves_the_list_whether_it_is_bought_or_restored(bool isBought)
     {
         using var app = InShop();
-        Buy(app, "$ 4.99");
-        app.Click("OK");
+        if (isBought)
+        {
+            Buy(app, "$ 4.99");
+            app.Click("OK");
+        }
+        else KestromPlatform.Store.Wallet.Gain("adsfree", 1, "restore");
         app.Until(() => StoreData.IsAdsFree);
         Assert.Equal(
             ["coin150", "coin750", "coin1500", "coin4000", "coin8000", "coin16000"],

@@ -16,8 +16,7 @@ public sealed class ConsentKR : ConsentWindow
         window.tosToggle = Row("I agree to the terms", window.OnClickTermsOfServiceToggle).At(0, -290),
         window.privacyPolicyToggle = Row("I agree to the privacy policy", window.OnClickProtectionPolicyToggle).At(0, -392),
         window.targetingAdsToggle = Row("Ads chosen for me (optional)", _ => ButtonFeedback.Play()).At(0, -494),
-        Kit.Link("<link=TOS_KR>Terms of service</link>").At(-138, -586),
-        Kit.Link("<link=PrivacyPolicy_KR>Privacy policy</link>").At(138, -586),
+        Links("<link=TOS_KR>Terms of service</link>", "<link=PrivacyPolicy_KR>Privacy policy</link>").At(0, -586),
         window.startButton = Kit.MainButton("START", window.OnClickStartPlayingButton).At(0, -728),
     ]);
 

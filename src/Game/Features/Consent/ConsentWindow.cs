@@ -21,6 +21,9 @@ public abstract class ConsentWindow : Component
 
     public virtual void Show() => Node.Get<ScaleAnimation>()!.AnimationIn().Forget();
 
+    /// Side by side, however long they are.
+    protected static Node Links(string first, string second) => Kit.Row(604, 44, 48, Kit.Link(first), Kit.Link(second));
+
     /// The text may say to whom the player agrees.
     protected static void NameCompany(Label label, PexoConsentSetting setting) => label.Text = label.Text.Replace("{0}", setting.Company);
 }

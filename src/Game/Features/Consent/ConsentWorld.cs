@@ -15,8 +15,7 @@ public sealed class ConsentWorld : ConsentWindow
         window.termsOfServiceToggle = Kit.AgreeRow(
             window.termsOfServiceLabel = Kit.Bold("I agree to the\nterms of service", 32, room: 388, align: TextAlign.Left),
             height: 118, window.OnValueChangeTermsOfServiceToggle).At(0, -303),
-        Kit.Link("<link=TOS>Terms of service</link>").At(-138, -404),
-        Kit.Link("<link=PrivacyPolicy>Privacy policy</link>").At(138, -404),
+        Links("<link=TOS>Terms of service</link>", "<link=PrivacyPolicy>Privacy policy</link>").At(0, -404),
         window.startButton = Kit.MainButton("START", window.OnClickStartPlayingButton).At(0, -546),
     ]);
 

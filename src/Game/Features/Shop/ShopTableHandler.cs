@@ -30,6 +30,7 @@ public sealed class ShopTableHandler : Component
         tableScrollRect.OnGetCellItem += GetCellItem;
         tableScrollRect.OnReleaseCellItem += ReleaseCellItem;
         StoreSystem.onShopItemStatusChanged += OnShopItemStatusChanged;
+        Owned.itemChangedCallback += OnItemChanged;
         UpdateStoreItem();
     }
 
@@ -41,6 +42,7 @@ public sealed class ShopTableHandler : Component
         tableScrollRect.OnGetCellItem -= GetCellItem;
         tableScrollRect.OnReleaseCellItem -= ReleaseCellItem;
         StoreSystem.onShopItemStatusChanged -= OnShopItemStatusChanged;
+        Owned.itemChangedCallback -= OnItemChanged;
         storeItemInfoList.Clear();
     }
 
@@ -53,6 +55,12 @@ public sealed class ShopTableHandler : Component
     }
 
     void OnShopItemStatusChanged(string shopItemId) => UpdateStoreItem();
+
+    /// The store brings by itself what the player owns for good.
+    void OnItemChanged(InventoryItem item, int change)
+    {
+        if (!item.consumable) UpdateStoreItem();
+    }
 
     public void UpdateStoreItem()
     {
