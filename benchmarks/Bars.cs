@@ -7,6 +7,7 @@ static class Bars
     [
         new("a frame of 1,000 live nodes, not drawn", Reach.Under(1, "ms"), Frames.OfThousandNodes),
         new("memory taken in an idle frame", Reach.Under(0, "bytes"), Frames.BytesWhenIdle),
+        new("memory taken in a frame of the map at rest", Reach.Under(50, "bytes"), Maps.BytesAtRest),
         new("start of a phase on a full board, colours included", Reach.Under(5, "ms"), Phases.StartOfFullBoard),
         new("the pieces of 60 karts for the next phase", Reach.Under(16, "ms"), Boards.Start),
         new("a frame of the full board, without colouring pixels", Reach.Under(3, "ms"), Boards.ProcessorTime),

@@ -17,6 +17,27 @@ static class Maps
     {
         using var memory = SKSurface.Create(new SKImageInfo(Width, Height));
         using var host = new TestHost();
+        var table = Open(host, memory);
+        var step = Speed;
+        return 1000 / Timing.Milliseconds(() =>
+        {
+            var next = table.Content!.Anchored.Y + step;
+            if (next < 0 || next > table.Content.Size.Y - Screen.Height) step = -step;
+            table.Content.Anchored += new Vector2(0, step);
+            host.Step();
+        });
+    }
+
+    public static double BytesAtRest()
+    {
+        using var memory = SKSurface.Create(new SKImageInfo(Width, Height));
+        using var host = new TestHost();
+        Open(host, memory);
+        return Timing.Bytes(() => host.Step());
+    }
+
+    static TableView Open(TestHost host, SKSurface memory)
+    {
         host.Host.StartGame(firstScene: null);
         LevelLoader.Initialize();
         Screen.Resize(Width, Height);
@@ -26,14 +47,6 @@ static class Maps
         map.LastShownIndex = 61;
         map.OnEnter().Forget();
         Renderer.Canvas = memory.Canvas;
-        var table = map.Node.Below<TableView>()!;
-        var step = Speed;
-        return 1000 / Timing.Milliseconds(() =>
-        {
-            var next = table.Content!.Anchored.Y + step;
-            if (next < 0 || next > table.Content.Size.Y - Screen.Height) step = -step;
-            table.Content.Anchored += new Vector2(0, step);
-            host.Step();
-        });
+        return map.Node.Below<TableView>()!;
     }
 }
