@@ -35,7 +35,12 @@ static class Evening
         Renderer.Canvas = memory.Canvas;
         PlayerInfo.HighestClearedLevelIndex = 6;
         host.Host.StartGame();
-        for (var level = 0; level < Levels; level++) PlayLevel(host);
+        for (var level = 0; level < Levels; level++)
+        {
+            PlayLevel(host);
+            // As the window does each minute.
+            SystemMemory.CollectDrawings();
+        }
         Console.WriteLine(Environment.WorkingSet / 1e6);
     }
 

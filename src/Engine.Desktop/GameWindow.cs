@@ -22,6 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly WindowEvents events;
     readonly FramePace pace = new();
     readonly PosixSignalRegistration[] signals;
+    readonly Timer tidying = new(static _ => SystemMemory.CollectDrawings(), null, TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(1));
     SoundDevice? sound;
 
     /// A size given here is for this time only; without one the window comes back where it was.
@@ -122,6 +123,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        tidying.Dispose();
         foreach (var signal in signals) signal.Dispose();
         sound?.Dispose();
         surface.Dispose();

@@ -14,6 +14,9 @@ public static partial class SystemMemory
         catch (EntryPointNotFoundException) { } // another C library, with a heap of its own kind
     }
 
+    /// Drawings hold memory that the garbage collector does not see. Left alone, it would come a few times in an evening.
+    public static void CollectDrawings() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 }
