@@ -107,4 +107,17 @@ public sealed class SolverTests : IDisposable
         Assert.StartsWith("StartApplication: ", log[0]);
         Assert.Contains("Result: 5\tWIN\t2\t30\t18", log);
     }
+
+    [Fact]
+    public void A_script_does_not_wait_for_results_that_cannot_be_written()
+    {
+        using var app = new TestApp();
+        File.WriteAllText($"{folder.Path}/full", "");
+        EnvironmentArgumentHelper.AddHandler(new PexmoSolverEnvironmentArgumentHandler(new Match3SolverHeader(), new QuickSolver(), timeScale: 1));
+        EnvironmentArgumentHelper.ParseArguments([$"RunGroup={folder.Path}/full", "Levels=1-9"]);
+        EnvironmentArgumentHelper.ActivateHandler();
+        app.Step();
+        Assert.True(app.Host.IsOver);
+        Assert.StartsWith("The results cannot be written", Fennoway.Engine.App.Failure);
+    }
 }

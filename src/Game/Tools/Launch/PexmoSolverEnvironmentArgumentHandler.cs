@@ -22,25 +22,15 @@ public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, I
     public virtual void Activate(IReadOnlyDictionary<string, string> arguments)
     {
         parameters = arguments;
-        try
-        {
-            InitializeAutoStartSolver();
-            StartSolver();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // The script waits for the end of the program.
-            App.Fail($"The results cannot be written: {e.Message}");
-        }
+        InitializeAutoStartSolver();
+        StartSolver();
     }
 
     /// Every run keeps its own file in the folder of its group.
     protected virtual void InitializeAutoStartSolver()
     {
         executionTime.Restart();
-        var folder = Text(RunGroup, RunGroup);
-        Directory.CreateDirectory(folder);
-        tempFileName = $"{folder}/{Guid.NewGuid()}.txt";
+        tempFileName = $"{Text(RunGroup, RunGroup)}/{Guid.NewGuid()}.txt";
         Write($"StartApplication: {Clock.Now}");
         foreach (var (key, value) in parameters) Write($"Parameter: {key}: {value}");
     }
@@ -93,5 +83,17 @@ public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, I
 
     string Text(string key, string fallback) => parameters.GetValueOrDefault(key.ToLowerInvariant()) is { Length: > 0 } text ? text : fallback;
 
-    void Write(string line) => File.AppendAllText(tempFileName, line + "\n");
+    /// Where that fails the program ends, as the script waits for it.
+    void Write(string line)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(tempFileName)!);
+            File.AppendAllText(tempFileName, line + "\n");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            App.Fail($"The results cannot be written: {e.Message}");
+        }
+    }
 }
