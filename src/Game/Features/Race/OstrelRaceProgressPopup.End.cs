@@ -43,9 +43,18 @@ public sealed partial class OstrelRaceProgressPopup
         using var quiet = new ScreenMultiLock();
         // Paper falls for a moment before the chest covers it.
         await Frame.Delay(1500, cancel);
-        await OstrelRaceRewardChestPopup.AskAsync(rank, rewards);
+        await ShowChestAsync(rank, rewards);
         PopupManager.CloseByName(GetName());
         await Frame.Until(() => !PopupManager.IsChanging);
         IHome.Current?.PlayRewardCoinItem(rewards[0].count);
+    }
+
+    /// The race does not shine through the chest's light, nor come back when that goes.
+    async Task ShowChestAsync(int rank, IReadOnlyList<RewardInfo> rewards)
+    {
+        var chest = OstrelRaceRewardChestPopup.AskAsync(rank, rewards);
+        await Frame.Until(() => !PopupManager.IsChanging);
+        if (IsAlive) Node.Below<PopupPanel>()?.Node.Active = false;
+        await chest;
     }
 }

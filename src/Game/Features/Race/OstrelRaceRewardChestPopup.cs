@@ -24,6 +24,11 @@ public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
     public static Node Build() => Kit.Open<OstrelRaceRewardChestPopup>(popup =>
     {
         var night = RaceChest.BuildNight(popup.Node);
+        popup.Node.Add<ScaleAnimation>(fade =>
+        {
+            (fade._root, fade._inFadeRoot, fade._outFadeRoot, fade._outDuration) = (popup.Node, true, true, 0.2f);
+            fade._inStartScale = fade._outEndScale = Vector3.One;
+        });
         popup.chest = RaceChest.Build().At(0, -110).Scaled(1.3f);
         popup.chest.Inside.Holds(popup.coin = Kit.Coin(2.6f, Shade.Tall));
         var count = Kit.Box(0, 0, popup.countText = Kit.Bright("", 110, Tone.Gold.Line)).At(0, 190);

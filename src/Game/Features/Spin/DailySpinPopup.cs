@@ -19,6 +19,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
 
     Node panel = null!, gain = null!, spin = null!, wheel = null!, pin = null!;
     Image flash = null!, night = null!;
+    Group praise = null!;
     PushButton spinButton = null!, claimButton = null!;
     Plaque congratulationText = null!;
     RewardDrawer rewardDrawer = null!;
@@ -56,13 +57,11 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     /// It has no panel: only the thing, light and its amount.
     Node BuildGain()
     {
-        gain = new Node("Gain").Fill().Holds(
-            night = Kit.Night(),
-            rewardDrawer = RewardDrawer.Build(),
+        praise = new Node("Praise").Fill().Holds(
             Kit.ConfettiRain(),
             Kit.Box(0, 0, congratulationText = Kit.Ribbon("Congratulations!", 690, Tone.Green, 1.5f)).At(0, 280).Add<FitsScreen>(fits => fits.Width = 694),
-            claimButton = Kit.MainButton("CLAIM", OnClickClaim).At(0, -330));
-        return gain;
+            claimButton = Kit.MainButton("CLAIM", OnClickClaim).At(0, -330)).Add<Group>();
+        return gain = new Node("Gain").Fill().Holds(night = Kit.Night(), rewardDrawer = RewardDrawer.Build(), praise);
     }
 
     public override void OnWillEnter(object? param)
@@ -141,7 +140,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     {
         SimpleSound.Play(SoundName.reward_get);
         gain.Active = true;
-        night.Color = night.Color.Fade(0);
+        (night.Color, praise.Alpha) = (night.Color.Fade(0), 1);
         night.FadeTo(1, 0.2f).OnComplete(() => panel.Active = false);
         Grow(congratulationText.Node, 0.01f, 1);
         Grow(claimButton.Node, 0, 1);
@@ -160,8 +159,18 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     public void OnClickClaim()
     {
         ButtonFeedback.Play();
+        FadeAllButPrize();
         if (IHome.Current is { } home && rewardInfo is { } reward) Fly(reward, home);
         PopupManager.Close();
+    }
+
+    /// That one flies on.
+    void FadeAllButPrize()
+    {
+        const float seconds = 0.12f;
+        night.FadeTo(0, seconds);
+        praise.FadeTo(0, seconds);
+        rewardDrawer.HideShine();
     }
 
     static void Fly(RewardInfo reward, IHome home)
