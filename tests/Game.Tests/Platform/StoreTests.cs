@@ -106,6 +106,16 @@ public sealed class StoreTests
     }
 
     [Fact]
+    public void Nobody_waits_for_what_the_game_cannot_take()
+    {
+        var store = new ToldStore();
+        using var app = Start(store);
+        var purchase = Tobrin.Purchase(Coins);
+        TobrinInstance.Instance!.shopItems = [];
+        Assert.Equal((PurchaseProcessingResult.Pending, false), (store.Bring("coin150", "paid"), app.Await(purchase).ok));
+    }
+
+    [Fact]
     public void What_somebody_else_has_to_allow_keeps_nobody_waiting_and_comes_later()
     {
         var store = new ToldStore();

@@ -82,6 +82,8 @@ public sealed partial class IAPHelper
         catch (Exception e)
         {
             Debugger.Error("IAPHelper.ProcessPurchase Restore Failed " + e.Message);
+            // The store brings it again at the next start. Until then the player need not wait.
+            Refuse(product, $"{Reason.Unknown}");
             return PurchaseProcessingResult.Pending;
         }
     }
