@@ -39,6 +39,7 @@ public sealed class HouseFilm : Component, IEscapeListener
         var root = new Node(nameof(HouseFilm)).Fill();
         root.Add<Canvas>(canvas => canvas.Order = AbovePopups);
         Kit.Cover(root, "Dark", Color.Of("#20264F"));
+        root.Add<Group>().Alpha = 0;
         return root.Add<HouseFilm>(film =>
         {
             film.hasReward = hasReward;
@@ -74,7 +75,13 @@ public sealed class HouseFilm : Component, IEscapeListener
             Kit.MainButton("WATCH", film.GoOn, width: 320, height: 132, size: 52).At(122, -148)));
     }
 
-    protected override void WhenStarted() => PlayOrBreakOffAsync().Forget();
+    protected override void WhenStarted()
+    {
+        // It grows dark before the iris opens.
+        Node.Get<Group>()!.FadeTo(1, 0.15f);
+        PlayOrBreakOffAsync().Forget();
+    }
+
     protected override void WhenEnabled() => EscapeButtonHandler.Instance.PushListener(this);
     protected override void WhenDisabled() => EscapeButtonHandler.Instance.Remove(this);
 
