@@ -124,10 +124,13 @@ public class TextInput : Control, IDrag
         }
     }
 
+    /// After a long frame both keys may be up again.
+    static bool Helps(string key) => Controls.IsHeld(key) || Controls.WentUp(key);
+
     void Press(string key)
     {
         if (composing.Length > 0) return; // the keys belong to the input method
-        bool selects = Controls.IsHeld("Shift"), command = Controls.IsHeld("Control") || Controls.IsHeld("Command");
+        bool selects = Helps("Shift"), command = Helps("Control") || Helps("Command");
         switch (key)
         {
             case "Escape": StopTyping(); break;

@@ -119,6 +119,21 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void Keys_that_are_up_again_within_a_long_frame_count_together()
+    {
+        var input = Input();
+        test.Tap(input.Node);
+        test.Type("red blue");
+        InputQueue.KeyDown("Control");
+        InputQueue.KeyDown("A");
+        InputQueue.KeyUp("A");
+        InputQueue.KeyUp("Control");
+        test.Step();
+        test.Type("green");
+        Assert.Equal("green", input.Text);
+    }
+
+    [Fact]
     public void Keys_move_select_copy_and_delete()
     {
         var input = Input();
