@@ -118,6 +118,20 @@ public class AnalyticsTests
     }
 
     [Fact]
+    public void What_another_thread_tells_goes_out_when_the_player_comes_back()
+    {
+        using var app = new TestApp();
+        var vanth = Listen()[0];
+        var other = new Thread(() => AnalyticsHelper.LogEvent("far", 1));
+        other.Start();
+        other.Join();
+        Assert.Empty(vanth.Events);
+        app.Host.Pause(true);
+        app.Host.Pause(false);
+        Assert.Equal("""far {"v1":"1"}""", vanth.Events[^1]);
+    }
+
+    [Fact]
     public void Telling_of_a_step_never_saves_what_the_game_has_done_only_half()
     {
         using var folder = new TestFolder();

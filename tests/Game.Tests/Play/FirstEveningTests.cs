@@ -97,6 +97,19 @@ public sealed class FirstEveningTests : IDisposable
            select Short(values["event"], values.GetValueOrDefault("v1", "")),
     ];
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void How_long_the_start_took_is_told_only_of_players_who_have_agreed(bool hasAgreed)
+    {
+        using (new TestApp(folder.Path)) Platform.IsTOSAgreed = hasAgreed;
+        using var game = new PlayedGame(folder.Path, logService: server.Url + "/log");
+        game.Until(() => game.Page != "");
+        game.Steps(20);
+        Assert.Equal(hasAgreed, CloudKit.Events.Count(told => told.Name == "BootTime") == 1);
+        Assert.Equal(hasAgreed, SettingsStore.Has("boottime"));
+    }
+
     [Fact]
     public void Where_nobody_collects_nothing_is_sent_counted_or_kept()
     {
