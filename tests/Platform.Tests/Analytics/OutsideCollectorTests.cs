@@ -53,6 +53,8 @@ public sealed class OutsideCollectorTests : IDisposable
         app.Steps(2);
         AnalyticsHelper.LogEvent("second", ANALYTICS_TYPE.ALL);
         Assert.Equal(["first", "second"], Names(Attribution.Events));
+        // With what is known of the player.
+        Assert.Equal(Attribution.DeviceId, Attribution.Events.Last().Values["af_id"]);
         Pexmora.Platform.IsTargetingAdsAgreed = false;
         AnalyticsHelper.LogEvent("third", ANALYTICS_TYPE.ALL);
         Assert.Equal((false, 2), (Attribution.IsRunning, Attribution.Events.Count));
@@ -100,6 +102,24 @@ public sealed class OutsideCollectorTests : IDisposable
         AppsFlyerCustomSender.SendCPClickEvent(ad); // there is no address for it
         app.Meanwhile(() => server.Calls.Length > 0);
         Assert.Equal(begin + System.Net.WebUtility.UrlEncode(Profile.VID) + values, server.Calls.Single().Path);
+    }
+
+    [Fact]
+    public void They_are_not_reported_before_a_player_has_agreed_who_must()
+    {
+        using var server = new WebServer();
+        KestromModule.ConfigurationSystem.Configuration.Set("AppsFlyerClickUrl", server.Url + "/click/");
+        Device.Info = Device.Info with { Locale = "de-DE" };
+        Click("before");
+        Pexmora.Platform.IsTOSAgreed = true;
+        Click("after");
+        app.Meanwhile(() => server.Calls.Length > 0);
+        Assert.Contains("&c=after&", server.Calls.Single().Path);
+
+        static void Click(string campaign) => AppsFlyerCustomSender.SendCPClickEvent(new Dictionary<string, string>
+        {
+            ["appid"] = "1", ["af_siteid"] = "fennoway", ["af_ad"] = "big", ["af_cost_value"] = "1", ["c"] = campaign,
+        });
     }
 
     [Fact]

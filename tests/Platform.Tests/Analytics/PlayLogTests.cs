@@ -85,6 +85,7 @@ public sealed class PlayLogTests : IDisposable
         play.FinishProcessWith(WinInfo.WIN, 3, leftMove: 3, [new("cone", 0), new("tire", 1)], endScore: 70);
         Assert.Equal(["Clearinfo 1|90.00|stage&|2_3|0.13|20_5_22_3|cone_3_0/tire_4_1|1||70|||undo/undo|coin_0|"], WithoutSession(collector.Take()));
         Assert.False(SettingsStore.Has("ClearInfoLogger_SaveKey"));
+        Assert.Equal("stage", TobrinStage.StageName);
 
         new ClearInfoLogger();
         Assert.Empty(collector.Take());
