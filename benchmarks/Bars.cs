@@ -18,13 +18,13 @@ static class Bars
         new("the log's panel filled anew from 2,000 lines", Reach.Under(16, "ms"), Logs.Search),
         new("a page of the leaderboards among 100,000 players", Reach.Under(20, "ms"), Leaderboards.Page),
         new("frames that the window shows at 540 x 960", Reach.AtLeast(60, "frames/s"), Programs.FramesASecond),
-        new("start of the program to its first picture", Reach.Under(0.6, "s"), Programs.FirstPicture),
-        new("start of the program to its moving start page", Reach.Under(1, "s"), Programs.FirstFrame),
-        new("start of the program to a page that can be played", Reach.Under(1.5, "s"), Programs.FirstPage),
+        new("start of the program to its first picture", Reach.Under(0.2, "s"), Programs.FirstPicture),
+        new("start of the program to its moving start page", Reach.Under(0.6, "s"), Programs.FirstFrame),
+        new("start of the program to a page that can be played", Reach.Under(0.75, "s"), Programs.FirstPage),
         new("the slowest frame on the way into a level, 540 x 960", Reach.Under(33, "ms"), () => Walk.SlowestFrame(540, 960)),
         new("the slowest frame on the way into a level, 1080 x 1920", Reach.Under(33, "ms"), () => Walk.SlowestFrame(1080, 1920)),
         new("memory after 25 levels, services running", Reach.Under(200, "MB"), Evening.Memory),
         new("memory of the running game", Reach.Under(300, "MB"), Programs.Memory),
-        new("the published folder without its fonts", Reach.Under(80, "MB"), Programs.FolderSize),
+        new("the published folder without its fonts", Reach.Under(60, "MB"), Programs.FolderSize),
     ];
 }

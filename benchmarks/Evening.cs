@@ -26,7 +26,7 @@ static class Evening
     /// What the other program does; its last line is the figure.
     public static void Play()
     {
-        SystemMemory.ReturnLargeBlocks();
+        SystemMemory.KeepSmall();
         using var folder = new TestFolder();
         using var services = new RunningServices();
         using var memory = SKSurface.Create(new SKImageInfo(540, 960));

@@ -29,7 +29,7 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(Host host, string title, string dataFolder, (int Width, int Height)? size = null)
     {
         this.host = host;
-        SystemMemory.ReturnLargeBlocks();
+        SystemMemory.KeepSmall();
         SDL_SetAppMetadata(title, Device.Info.AppVersion, Device.Info.AppId);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         // Else it looks for a Wayland session first and complains in the terminal.

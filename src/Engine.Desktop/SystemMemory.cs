@@ -4,13 +4,18 @@ namespace Fennoway.Engine.Desktop;
 
 public static partial class SystemMemory
 {
-    const int MmapThreshold = -3, LargeBlock = 256 << 10;
+    const int MmapThreshold = -3, LargeBlock = 256 << 10, MostHeaps = -8;
 
     /// Boards and sheets of sprites come and go. On its heap Linux would keep the room of each of them, 10 MB more for every level played.
-    public static void ReturnLargeBlocks()
+    /// And it would open a heap for nearly every thread that draws, each with gaps of its own.
+    public static void KeepSmall()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = SetOption(MmapThreshold, LargeBlock); }
+        try
+        {
+            _ = SetOption(MmapThreshold, LargeBlock);
+            _ = SetOption(MostHeaps, 2);
+        }
         catch (EntryPointNotFoundException) { } // another C library, with a heap of its own kind
     }
 
