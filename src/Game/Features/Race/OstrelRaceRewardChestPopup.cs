@@ -23,7 +23,9 @@ public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
 
     public static Node Build() => Kit.Open<OstrelRaceRewardChestPopup>(popup =>
     {
-        var night = RaceChest.BuildNight(popup.Node);
+        var night = Kit.Night();
+        // Nothing below it hears a tap.
+        night.Catches = true;
         popup.Node.Add<ScaleAnimation>(fade =>
         {
             (fade._root, fade._inFadeRoot, fade._outFadeRoot, fade._outDuration) = (popup.Node, true, true, 0.2f);

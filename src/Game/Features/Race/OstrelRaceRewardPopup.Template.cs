@@ -36,9 +36,9 @@ public sealed partial class OstrelRaceRewardPopup
             popup.BuildTouch(),
             popup.claimButton = Kit.MainButton("CLAIM", popup.OnClickClaim).At(0, -530),
             popup.finger = Finger.Build().At(30, -230));
-        var curtain = RaceChest.BuildNight(root);
-        root.Add<OstrelRaceCustomScaleAnimation>(animation => (animation._curtain, animation._root, animation.inCurtainAlpha) = (curtain, stage, 1));
-        return root.Holds(stage);
+        var night = Kit.Night();
+        root.Add<OstrelRaceCustomScaleAnimation>(animation => (animation._curtain, animation._root, animation.inCurtainAlpha) = (night, stage, 1));
+        return root.Holds(night, stage);
     }
 
     /// Over the chest, wherever it is pressed.

@@ -3,13 +3,19 @@ using SkiaSharp;
 
 namespace Popups;
 
-/// A large chest with the light that it stands in. What it holds rises between its lid and its front.
+/// A large chest with light behind it. What it holds rises between its lid and its front.
 public sealed class RaceChest : Component
 {
-    /// Over everything else, lightest where the chest stands; and the gold that shines out of it.
-    static readonly Picture
-        Night = Light(880, 1560, 900, ["#4A63F0", "#F42F42BC", "#F21C2566", "#EC141A42"], [0, 0.3f, 0.72f, 1]),
-        Glow = Light(300, 300, 150, ["#FFF3B8", "#D0FFC83A", "#00FFB41F"], [0, 0.4f, 1]);
+    const float GlowRadius = 150;
+
+    /// The gold that shines out of it.
+    static readonly Picture Glow = Picture.Painted(GlowRadius * 2, GlowRadius * 2, canvas =>
+    {
+        SKColor[] steps = [SKColor.Parse("#FFF3B8"), SKColor.Parse("#D0FFC83A"), SKColor.Parse("#00FFB41F")];
+        using var shade = SKShader.CreateRadialGradient(new(GlowRadius, GlowRadius), GlowRadius, steps, [0, 0.4f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade };
+        canvas.DrawPaint(paint);
+    });
 
     Image rays = null!, glow = null!;
     Particles sparks = null!;
@@ -20,14 +26,6 @@ public sealed class RaceChest : Component
     /// Moves and stretches; the light stays.
     public Node Body { get; private set; } = null!;
     public Node Inside { get; private set; } = null!;
-
-    public static Image BuildNight(Node parent)
-    {
-        var night = Kit.Cover(parent, "Night", Color.White);
-        // A little larger than the screen, whose last line of pixels it would not quite cover.
-        (night.Picture, night.Node.Extent) = (Night, new Vector2(4));
-        return night;
-    }
 
     /// Counted from the edge between its lid and its front.
     public static RaceChest Build()
@@ -112,13 +110,4 @@ public sealed class RaceChest : Component
         (chestClose.Node.Active, chestOpen.Node.Active, glow.Node.Active) = (false, true, true);
         sparks.Play();
     }
-
-    /// From the middle outwards.
-    static Picture Light(float width, float height, float radius, string[] colors, float[] places) => Picture.Painted(width, height, canvas =>
-    {
-        SKColor[] steps = [.. colors.Select(SKColor.Parse)];
-        using var shade = SKShader.CreateRadialGradient(new(width / 2, height / 2), radius, steps, places, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shade };
-        canvas.DrawPaint(paint);
-    });
 }
