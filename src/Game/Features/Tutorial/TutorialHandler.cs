@@ -17,7 +17,7 @@ public sealed partial class TutorialHandler : Component
     public static Node Build()
     {
         var root = new Node("Tutorial").Fill();
-        var messages = Kit.Box(0, 0).At(0, -270, Side.Top);
+        var messages = Kit.Box(0, 0).At(0, -230, Side.Top);
         root.Add<TutorialHandler>(handler => handler.lv1MessagePos = messages);
         return root.Holds(messages);
     }
