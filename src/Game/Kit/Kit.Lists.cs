@@ -39,7 +39,7 @@ public static partial class Kit
         var ground = Plate(width, height, Tone.Cream, 30, 7, Shade.Near).Named("Row");
         var row = ground.Node.Add<ListRow>();
         var field = Field(106, 74, corner: 20).At(-75, 4, Side.Right);
-        (row.Ground, row.Field, row.NameRoom) = (ground, field, width - 338);
+        (row.Ground, row.Field, row.NameRoom) = (ground, field, width - 350);
         row.Holds(
             row.Medal = Medal(1, 0.92f).At(58, 5, Side.Left),
             row.Rank = Bold("", 40, room: 80).At(58, 2, Side.Left),
