@@ -9,6 +9,25 @@ public static partial class Kit
     public static Image Cover(Node parent, string name, Color color) =>
         new Node(name, parent).Fill().Add<Image>(image => image.Color = color);
 
+    /// Dims what lies behind a question. A plain black would turn the lawn into mud.
+    public static Image Dim(Node parent)
+    {
+        var night = Cover(parent, "Curtain", Color.Of("#141A42").Fade(0));
+        night.Node.Add<Dimmer>();
+        return night;
+    }
+
+    /// Takes away what lay over everything. Whoever looks for it finds it gone at once; its picture fades.
+    public static async Task FadeAwayAsync(this Component overlay)
+    {
+        var picture = overlay.Node;
+        overlay.DestroyNow();
+        var all = picture.GetOrAdd<Group>();
+        all.Catches = false;
+        await all.FadeTo(0, 0.25f).Unscaled();
+        picture.DestroyNow();
+    }
+
     /// Behind a gain that fills the screen: only what is won is seen, in blue light.
     public static Image Night() => Drawn("Night", Light.Night);
 

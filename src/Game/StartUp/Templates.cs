@@ -95,7 +95,6 @@ public static class Templates
         Resources.Register(nameof(ConsentKR), ConsentKR.Build);
         Resources.Register(nameof(ConsentTargetingAds), ConsentTargetingAds.Build);
         Resources.Register(nameof(ATTHelper), ATTHelper.Build);
-        Resources.Register(nameof(ATTHelper), ATTHelper.Build);
         Resources.Register("AccountDeletion/AccountDeletionConsentRoot", AccountDeletionRootPopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionConsent.portrait", AccountDeletionConsentPopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionConsent.landscape", AccountDeletionConsentPopup.Build);

@@ -118,7 +118,8 @@ public sealed class ControlCenterTests : IDisposable
 
     void Confirm()
     {
-        app.Steps(2);
+        // The last one has faded.
+        app.Steps(20);
         app.Tap(Scene.All<PushButton>().Single(button => button.Node.Name == "OK").Node);
         app.Steps(2);
     }

@@ -41,6 +41,7 @@ public class HelpTests
         Assert.Equal(["More ducks!"], SupportDesk.Shared.Notes);
         Press("Back");
         Press("Close");
+        app.Steps(20);
         Assert.DoesNotContain(Scene.All<PushButton>(), button => button.IsRunning);
 
         void Press(string name)

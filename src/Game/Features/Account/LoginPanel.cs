@@ -18,7 +18,7 @@ sealed class LoginPanel : DeviceSheet
         var panel = Open<LoginPanel>();
         panel.Show(company);
         try { return await panel.answer.Task; }
-        finally { panel.Node.Destroy(); }
+        finally { panel.FadeAwayAsync().Forget(); }
     }
 
     void Show(string company)

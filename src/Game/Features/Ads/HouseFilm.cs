@@ -18,7 +18,7 @@ public sealed class HouseFilm : Component, IEscapeListener
     Iris iris = null!;
     FilmClock clock = null!;
     PushButton close = null!;
-    Node rays = null!, logo = null!, won = null!, doubt = null!;
+    Node rays = null!, logo = null!, won = null!, doubt = null!, offer = null!;
     FilmStage? stage;
     bool hasReward, isOver;
     float gone;
@@ -31,7 +31,7 @@ public sealed class HouseFilm : Component, IEscapeListener
         var film = Build(hasReward);
         film.Node.SetParent(Scene.Kept.Root, keepPlace: false);
         try { return await film.answer.Task; }
-        finally { film.Node.Destroy(); }
+        finally { film.FadeAwayAsync().Forget(); }
     }
 
     static HouseFilm Build(bool hasReward)
@@ -67,8 +67,8 @@ public sealed class HouseFilm : Component, IEscapeListener
     static Node Question(HouseFilm film)
     {
         var question = new Node("Question").Fill();
-        Kit.Cover(question, "Curtain", Color.Of("#141A42").Fade(0.7f));
-        return question.Holds(Kit.Plate(620, 510, Tone.Cream, 46, 12, Shade.Panel).Holds(
+        Kit.Dim(question);
+        return question.Holds(film.offer = Kit.Plate(620, 510, Tone.Cream, 46, 12, Shade.Panel).Holds(
             Kit.Chest(1, scale: 1.5f).At(0, 146),
             Kit.Text("Leave now?\nThen there is no reward.", 36, room: 560).At(0, 8),
             Kit.Button("Leave", Tone.Sky, () => film.answer.Set(false), 230, 112).At(-166, -150),
@@ -178,7 +178,11 @@ public sealed class HouseFilm : Component, IEscapeListener
     {
         doubt.Active = isOpen;
         stage!.Road.Enabled = !isOpen;
-        if (isOpen) stage.Story.Pause();
+        if (isOpen)
+        {
+            stage.Story.Pause();
+            Pop(offer, 0);
+        }
         else stage.Story.Resume();
     }
 }

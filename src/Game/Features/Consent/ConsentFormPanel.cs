@@ -19,7 +19,7 @@ sealed class ConsentFormPanel : DeviceSheet
         var panel = Open<ConsentFormPanel>();
         panel.Show(PexoConsentBehaviour.Instance.Setting.Company);
         try { return await panel.answer.Task; }
-        finally { panel.Node.Destroy(); }
+        finally { panel.FadeAwayAsync().Forget(); }
     }
 
     void Show(string company)

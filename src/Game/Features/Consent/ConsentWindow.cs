@@ -11,7 +11,7 @@ public abstract class ConsentWindow : Component
     protected static Node Build<T>(string title, float height, Func<T, Node[]> parts) where T : ConsentWindow, new()
     {
         var root = new Node().Fill();
-        Kit.Cover(root, "Curtain", Color.Of("#141A42").Fade(0.7f));
+        Kit.Dim(root);
         root.Holds(Kit.Logo());
         root.Add<ConsentTextLinker>();
         return Kit.Panel(root, title, height, null, 672, Lower, parts(root.Add<T>()));

@@ -21,7 +21,7 @@ public sealed partial class PexoConsentBehaviour
             if (CanShowATT)
             {
                 TrackingAuthorization.OnAuthorizationRequestDone += OnAuthorizationRequestDone;
-                OpenATT().Begin();
+                Open<ATTHelper>().Begin();
                 return;
             }
             Log.Plain("ATT.BeginATT::Could not use ATT");
@@ -35,8 +35,6 @@ public sealed partial class PexoConsentBehaviour
             throw;
         }
     }
-
-    ATTHelper OpenATT() => Open(nameof(ATTHelper)).Get<ATTHelper>()!;
 
     /// On whatever thread the phone answers.
     void OnAuthorizationRequestDone(AuthorizationStatus status) => TaskManager.ExecuteOnMainThread(() =>

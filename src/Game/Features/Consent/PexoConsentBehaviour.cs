@@ -12,7 +12,7 @@ public sealed partial class PexoConsentBehaviour : Component, ICheatPadViewCreat
 
     Action? _callback;
     /// A window, or what leads to the phone's own.
-    Node? window;
+    Component? window;
 
     public static PexoConsentBehaviour Instance =>
         Scene.First<PexoConsentBehaviour>() ?? Resources.Build("PexoConsent", Scene.Current.Root)!.Get<PexoConsentBehaviour>()!;
@@ -53,31 +53,36 @@ public sealed partial class PexoConsentBehaviour : Component, ICheatPadViewCreat
         switch (type)
         {
             case WindowType.ConsentKR:
-                Open<ConsentKR>().OnDidClickStartPlaying += FinishConsent;
+                Ask<ConsentKR>().OnDidClickStartPlaying += FinishConsent;
                 break;
             case WindowType.ConsentEU or WindowType.ConsentWorld:
-                Open<ConsentWorld>().OnDidClickStartPlaying += FinishConsent;
+                Ask<ConsentWorld>().OnDidClickStartPlaying += FinishConsent;
                 break;
             case WindowType.TargetingAds:
-                Open<ConsentTargetingAds>().OnDidClickSave += FinishConsent;
+                Ask<ConsentTargetingAds>().OnDidClickSave += FinishConsent;
                 break;
             case WindowType.ATT:
-                OpenATT().ShowPrePrompt();
+                Open<ATTHelper>().ShowPrePrompt();
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(type), type, null);
         }
     }
 
-    T Open<T>() where T : ConsentWindow
+    T Ask<T>() where T : ConsentWindow
     {
-        var opened = Open(typeof(T).Name).Get<T>()!;
+        var opened = Open<T>();
         opened.Initialize(Setting);
         opened.Show();
         return opened;
     }
 
-    Node Open(string name) => window = Resources.Build(name, Node)!;
+    T Open<T>() where T : Component
+    {
+        var opened = Resources.Build(typeof(T).Name, Node)!.Get<T>()!;
+        window = opened;
+        return opened;
+    }
 
     void FinishConsent()
     {
@@ -88,7 +93,7 @@ public sealed partial class PexoConsentBehaviour : Component, ICheatPadViewCreat
 
     void CloseWindow()
     {
-        window?.DestroyNow();
+        window?.FadeAwayAsync().Forget();
         window = null;
     }
 }

@@ -13,7 +13,7 @@ sealed class TrackingPanel : DevicePanel
         var panel = Open<TrackingPanel>();
         panel.Show(app);
         try { return await panel.answer.Task; }
-        finally { panel.Node.Destroy(); }
+        finally { panel.FadeAwayAsync().Forget(); }
     }
 
     void Show(string app) => this.Holds(Kit.Plate(600, 640, Tone.Cream, 54, 12, Shade.Panel).Holds(

@@ -33,7 +33,7 @@ sealed class AlertPanel : DevicePanel
 
     void Close(string answer, params object[] arguments)
     {
-        Node.DestroyNow();
+        this.FadeAwayAsync().Forget();
         listener.Hear(answer, arguments);
     }
 }

@@ -11,7 +11,7 @@ abstract class DevicePanel : Component, IEscapeListener
     {
         var panel = new Node(typeof(T).Name).Fill().Add<T>();
         panel.Node.Add<Canvas>(canvas => canvas.Order = Order);
-        Kit.Cover(panel, "Curtain", Color.Of("#141A42").Fade(0.7f));
+        Kit.Dim(panel);
         panel.Node.SetParent(Scene.Kept.Root, keepPlace: false);
         return panel;
     }

@@ -41,5 +41,5 @@ sealed class StorePagePanel : DeviceSheet
         for (var i = 0; i < Most; i++) given[i].Active = i < stars;
     }
 
-    public override void OnEscape() => Node.Destroy();
+    public override void OnEscape() => this.FadeAwayAsync().Forget();
 }

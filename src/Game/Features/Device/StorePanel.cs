@@ -12,14 +12,8 @@ sealed class StorePanel : DeviceSheet
     {
         var panel = Open<StorePanel>();
         panel.Show(item);
-        try
-        {
-            return await panel.answer.Task;
-        }
-        finally
-        {
-            panel.Node.Destroy();
-        }
+        try { return await panel.answer.Task; }
+        finally { panel.FadeAwayAsync().Forget(); }
     }
 
     void Show(ShopItem item) => Rise(634,

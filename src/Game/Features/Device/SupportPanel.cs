@@ -26,7 +26,7 @@ sealed class SupportPanel : DeviceSheet
 
     public override void OnEscape()
     {
-        if (questions.Active) Node.Destroy();
+        if (questions.Active) this.FadeAwayAsync().Forget();
         else Turn(questions);
     }
 

@@ -26,24 +26,13 @@ public sealed partial class TutorialPopup
         popup.finger = Finger.Build();
         foreach (var hint in popup.Hints) hint.Add<Canvas>(canvas => canvas.IsDeaf = true);
         popup.objectRoot = Kit.Box(0, 0, popup.Hints);
-        popup.curtain = Kit.Cover(popup.Node, "Curtain", Color.Of("#141A42"));
+        popup.curtain = Kit.Dim(popup.Node);
         return [popup.objectRoot];
     });
 
     void PlaceAboveLifted()
     {
         foreach (var hint in Hints) (hint.Active, hint.Get<Canvas>()!.Order) = (false, Canvas!.Order + HintsAbove);
-    }
-
-    /// Night falls once, and stays from step to step.
-    void ShowCurtain(bool isVisible)
-    {
-        if (isVisible && !curtain.Node.Active)
-        {
-            curtain.Color = curtain.Color.Fade(0);
-            curtain.FadeTo(0.7f, 0.2f);
-        }
-        curtain.Node.Active = isVisible;
     }
 
     /// All that hangs below them. On the board the farther things are drawn first, and so they are here.

@@ -87,7 +87,8 @@ public sealed partial class TutorialPopup : BasePopupHandler
             Debugger.Error("TutorialPopup::ShowTutorialStepAsync what should be tapped is gone");
             return;
         }
-        ShowCurtain(step.visibleCurtain);
+        // Night falls once, and stays from step to step.
+        curtain.Node.Active = step.visibleCurtain;
         if (step.visibleCurtain) Lift(step.gameObjectsToShow);
         ShowMessage(step);
         ShowArrow(step);

@@ -6,7 +6,7 @@ public sealed class SessionExpiredRootPopup : Component
     public static Node Build()
     {
         var root = ConsentLayer.Build<SessionExpiredRootPopup>();
-        Kit.Cover(root, "Curtain", Color.Of("#141A42").Fade(0.7f));
+        Kit.Dim(root);
         return root;
     }
 

@@ -1,0 +1,15 @@
+namespace Fennoway.Game;
+
+/// Lets the night fall whenever what it belongs to is shown.
+public sealed class Dimmer : Component
+{
+    const float Darkness = 0.7f;
+
+    protected override void WhenEnabled()
+    {
+        var night = Node.Get<Image>()!;
+        Tween.Kill(Node);
+        night.Color = night.Color.Fade(0);
+        night.FadeTo(Darkness, 0.2f).Unscaled();
+    }
+}
