@@ -27,7 +27,7 @@ public sealed class CoinRewardGroup : Component
         var light = CoinLooks.Light();
         var sparks = CoinLooks.Sparks();
         group.coins = [.. group.cachePositionOfEashCoin.Select((_, i) => CoinLooks.Coin(i))];
-        group.countText = Kit.Bright("", 50).At(0, 96);
+        group.countText = Kit.Bright("", 60).At(0, -30);
         group.animator = root.Add<Animator>().Has("Idle").Has(On, () => CoinLooks.Burst(root, light, sparks, group.coins));
         // The first coin is the largest and lies on top.
         return root.Holds([light, sparks, .. group.coins.Reverse(), group.countText]);
@@ -95,7 +95,7 @@ public sealed class CoinRewardGroup : Component
         countText.Text = $"+{count}";
         new Sequence(text)
             .Insert(0, text.ScaleTo(1, 0.3f, Ease.OutBack))
-            .Insert(0, text.MoveYTo(place.Y + 70, 1.3f, Ease.Linear))
+            .Insert(0, text.MoveYTo(place.Y + 50, 1.3f, Ease.Linear))
             .Insert(1, countText.FadeTo(0, 0.3f))
             .OnComplete(() => (text.Anchored, text.LocalScale) = (place, Vector3.Zero));
     }
