@@ -12,21 +12,30 @@ public sealed class IndicatorWithMessage : Component
     Image curtain = null!;
     Label message = null!;
     Node indicator = null!;
+    /// What is seen. It fades away after the touches are free again.
+    Group look = null!;
 
     public static Node Build()
     {
-        var root = new Node().Fill();
-        root.Add<Canvas>(canvas => canvas.Order = Order);
-        root.Add<IndicatorWithMessage>(overlay =>
-        {
-            overlay.curtain = Kit.Cover(root, "Curtain", Color.Clear);
-            overlay.indicator = Kit.Spinner(root);
-            overlay.message = Kit.Notice(root, "Message");
-            overlay.message.Node.Anchored = new Vector2(0, -72);
-        });
+        var touches = new Node("Touches").Fill();
+        Kit.Cover(touches, "Cover", Color.Clear);
         // Pieces of the board are pressed through the interface: only something nearer to the viewer stops that.
-        new Node("Box", root) { LocalPosition = new Vector3(0, 0, -10000) }.Fill().Add<Collider>();
+        new Node("Box", touches) { LocalPosition = new Vector3(0, 0, -10000) }.Fill().Add<Collider>();
+        var overlay = touches.Add<IndicatorWithMessage>();
+        var root = new Node().Fill().Holds(touches, overlay.BuildLook());
+        root.Add<Canvas>(canvas => canvas.Order = Order);
         return root;
+    }
+
+    Node BuildLook()
+    {
+        look = new Node("Look") { Active = false }.Fill().Add<Group>();
+        (look.Catches, look.Alpha) = (false, 0);
+        curtain = Kit.Dim(look);
+        indicator = Kit.Spinner(look);
+        message = Kit.Notice(look, "Message");
+        message.Node.Anchored = new Vector2(0, -72);
+        return look;
     }
 
     /// The one that `ScreenLock` shows.
@@ -35,7 +44,7 @@ public sealed class IndicatorWithMessage : Component
     /// Hidden: seen or not, it would keep every touch.
     internal static IndicatorWithMessage Create()
     {
-        var overlay = Resources.Build(nameof(IndicatorWithMessage), Scene.Kept.Root)!.Get<IndicatorWithMessage>()!;
+        var overlay = Resources.Build(nameof(IndicatorWithMessage), Scene.Kept.Root)!.Below<IndicatorWithMessage>()!;
         overlay.HideInternal();
         return overlay;
     }
@@ -52,10 +61,30 @@ public sealed class IndicatorWithMessage : Component
     public void ShowInternal(bool enableCurtain, string showMessage, bool enableIndicator)
     {
         Node.Active = true;
-        curtain.Color = Color.Black.Fade(enableCurtain ? 0.8f : 0);
         InternalText = enableCurtain ? showMessage : "";
-        indicator.Active = enableCurtain || enableIndicator;
+        if (!enableCurtain && !enableIndicator) FadeOut();
+        else FadeIn(enableCurtain);
     }
 
-    public void HideInternal() => Node.Active = false;
+    public void HideInternal()
+    {
+        Node.Active = false;
+        FadeOut();
+    }
+
+    /// So slowly at first that a short wait is not seen.
+    void FadeIn(bool isDark)
+    {
+        look.Node.Active = true;
+        curtain.Node.Active = isDark;
+        Tween.Kill(look.Node);
+        look.FadeTo(1, 0.3f, Ease.InQuad).Unscaled();
+    }
+
+    void FadeOut()
+    {
+        if (!look.Node.Active) return;
+        Tween.Kill(look.Node);
+        look.FadeTo(0, 0.2f).Unscaled().OnComplete(() => look.Node.Active = false);
+    }
 }
