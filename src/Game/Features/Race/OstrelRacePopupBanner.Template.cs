@@ -64,6 +64,7 @@ public sealed partial class OstrelRacePopupBanner
     public void HideAll()
     {
         foreach (var part in new[] { bg, raceStart, raceProgress, raceFinish, raceOver }) part.Active = false;
+        Tween.Kill(root!);
         root!.Anchored = new Vector2(0, Hidden);
     }
 
@@ -92,6 +93,9 @@ public sealed partial class OstrelRacePopupBanner
         traffic.Show(look == raceStart.Node);
         ShowBannerTween();
     }
+
+    /// While its popup shrinks away.
+    public void Leave() => root?.MoveYTo(Hidden, 0.12f, Ease.InQuad);
 
     void ShowBannerTween() => root!.MoveYTo(0, 0.35f).With(Ease.OutBack, over: 1);
 }

@@ -24,6 +24,8 @@ public sealed partial class OstrelRacePopupBanner : Component
     {
         OstrelRaceHelper.OnOstrelRaceDataCalled -= SetData;
         cts.Cancel();
+        // The next time it slides up again.
+        if (root != null) HideAll();
     }
 
     void SetData(OstrelRaceData data)

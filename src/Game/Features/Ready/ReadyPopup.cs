@@ -14,6 +14,7 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
 
     ReadyBoosters boosters = null!;
     Node winstreak = null!, tutorialObject = null!;
+    OstrelRacePopupBanner race = null!;
     int levelIndex;
 
     /// Seen only while rewards fly to them.
@@ -40,7 +41,7 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         return root.Holds(
             ready.heartStatusView = HeartStatusView.Build().At(148, -72, Side.UpperLeft),
             ready.coinStatusView = CoinStatusView.Build().At(428, -72, Side.UpperLeft),
-            OstrelRacePopupBanner.Build("ready_popup"));
+            ready.race = OstrelRacePopupBanner.Build("ready_popup"));
     }
 
     public override void OnWillEnter(object? param)
@@ -54,6 +55,12 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         if (tutorialObject.Active) GiveFirstBoosters();
         SetTheme(levelIndex);
         winstreak.Active = WinstreakManager.Instance.IsAvailable;
+    }
+
+    public override void OnWillLeave()
+    {
+        base.OnWillLeave();
+        race.Leave();
     }
 
     /// Anew, also when the streak has just won a free one.

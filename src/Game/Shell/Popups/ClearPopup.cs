@@ -11,6 +11,7 @@ public sealed class ClearPopup : BasePopupHandler
     Label bonusCoinText = null!;
     Winners winners = null!;
     Node party = null!;
+    OstrelRacePopupBanner race = null!;
 
     /// Takes along the confetti that falls already.
     public static Task AskAsync(int levelIndex, Node confetti)
@@ -30,10 +31,11 @@ public sealed class ClearPopup : BasePopupHandler
             popup.bonusCoinText = Golden("", TextAlign.Left).At(34, -238),
             Kit.MainButton("NEXT", popup.OnClickClose).At(0, -406),
         ]);
-        var winners = root.Get<ClearPopup>()!.winners = Winners.Build(Winners.OverPopup);
-        var party = root.Get<ClearPopup>()!.party = new Node("Party").Fill().Holds(Kit.Night(), winners);
-        root.Holds(party, OstrelRacePopupBanner.Build("clear_popup"));
-        party.ToBack();
+        var clear = root.Get<ClearPopup>()!;
+        clear.winners = Winners.Build(Winners.OverPopup);
+        clear.party = new Node("Party").Fill().Holds(Kit.Night(), clear.winners);
+        root.Holds(clear.party, clear.race = OstrelRacePopupBanner.Build("clear_popup"));
+        clear.party.ToBack();
         return root;
     }
 
@@ -58,6 +60,12 @@ public sealed class ClearPopup : BasePopupHandler
         SetTheme(levelIndex);
         winners.Node.Anchored = new Vector2(0, Winners.OverBoard);
         _ = winners.Node.MoveTo(new Vector2(0, Winners.OverPopup), 0.4f, Ease.OutBack);
+    }
+
+    public override void OnWillLeave()
+    {
+        base.OnWillLeave();
+        race.Leave();
     }
 
     /// The party goes on until the map is there.
