@@ -19,7 +19,7 @@ public sealed class ATTPrePrompt : ConsentWindow
     ]);
 
     /// One that he likes.
-    static Node Ad() => Kit.Art("ads", 1.7f, Shade.Near).Holds(Kit.Bold("AD", 78, room: 124).At(0, 4), Kit.Heart(0.9f).At(70, -34));
+    static Node Ad() => Kit.Art("ads", 1.7f, Shade.Near).Holds(Kit.Bold("AD", 78, room: 124).At(0, 4), Kit.Heart(0.9f).At(78, -40));
 
     public override void Initialize(PexoConsentSetting setting) { }
 
