@@ -2,11 +2,19 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Turns its node for as long as it is seen, dot by dot.
+/// Turns its picture for as long as it is seen, dot by dot. It fades in, so that a short wait shows none.
 public sealed class Turning : Component
 {
     public float Step { get; set; } = -45;
     public float StepsPerSecond { get; set; } = 10;
+
+    protected override void WhenEnabled()
+    {
+        var ring = Node.Get<Image>()!;
+        Tween.Kill(Node);
+        ring.Color = ring.Color.Fade(0);
+        ring.FadeTo(1, 0.3f, Ease.InQuad).Unscaled();
+    }
 
     protected override void EachFrame()
     {

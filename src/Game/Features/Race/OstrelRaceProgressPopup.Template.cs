@@ -44,7 +44,14 @@ public sealed partial class OstrelRaceProgressPopup
         return area.Holds(marks).Holds([.. raceLineList]);
     }
 
-    void ShowLoading() => Show(loadingIndicator, "Loading...");
+    /// Where the service answers at once, nobody reads of it.
+    void ShowLoading()
+    {
+        Show(loadingIndicator, "Loading...");
+        descriptionTMP.Color = descriptionTMP.Color.Fade(0);
+        descriptionTMP.FadeTo(1, 0.3f, Ease.InQuad);
+    }
+
     void ShowOffline() => Show(offline, "Please check your\ninternet connection.");
 
     void ShowRace(int goal)
@@ -68,7 +75,8 @@ public sealed partial class OstrelRaceProgressPopup
 
     void Show(Node shown, string text)
     {
-        raceArea.Alpha = shown == raceArea.Node ? 1 : 0;
+        if (shown == raceArea.Node) raceArea.FadeTo(1, 0.2f);
+        else raceArea.Alpha = 0;
         (loadingIndicator.Active, offline.Active) = (shown == loadingIndicator, shown == offline);
         if (text != "") Describe(text);
     }
