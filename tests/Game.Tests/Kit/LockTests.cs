@@ -67,14 +67,37 @@ public sealed class LockTests
         button.Add<Image>();
         button.Add<Button>().Clicked += () => clicks++;
 
-        ScreenLock.Lock();
-        app.Step();
+        ScreenLock.Lock("Saving");
+        app.Steps(30);
         app.Tap(button);
         Assert.Equal(0, clicks);
+        // What it has shown still fades.
         ScreenLock.Unlock();
         app.Step();
         app.Tap(button);
         Assert.Equal(1, clicks);
+    }
+
+    sealed class Question : Component;
+
+    [Fact]
+    public void An_answered_question_is_gone_at_once_and_its_picture_fades()
+    {
+        using var app = new TestApp();
+        var clicks = 0;
+        var button = new Node("Button", app.Root) { Extent = new(200, 100) };
+        button.Add<Image>();
+        button.Add<Button>().Clicked += () => clicks++;
+        var question = new Node("Question", app.Root).Fill().Add<Question>();
+        Kit.Dim(question);
+        app.Steps(30);
+
+        question.FadeAwayAsync().Forget();
+        app.Step();
+        app.Tap(button);
+        Assert.Equal((null, true, 1), (Scene.First<Question>(), question.Node.IsAlive, clicks));
+        app.Steps(30);
+        Assert.False(question.Node.IsAlive);
     }
 
     [Fact]
