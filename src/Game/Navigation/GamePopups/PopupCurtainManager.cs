@@ -16,8 +16,8 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
     const int MillisecondsBeforeHiding = 50;
     const int BehindPopup = 10;
 
-    Canvas canvas = null!;
-    Image curtain = null!;
+    Canvas canvas = null!, lastCanvas = null!;
+    Image curtain = null!, last = null!;
     CancellationTokenSource? hideCancellationToken;
     bool isHiding;
 
@@ -30,6 +30,9 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
             manager.curtain = Kit.Cover(root, "Curtain", Dark.Fade(0));
             manager.curtain.Node.Active = false;
             manager.curtain.Node.Add<Button>().Clicked += () => (PopupManager.CurrentPopup as BasePopupHandler)?.OnClickCurtain();
+            manager.last = Kit.Cover(root, "Last", Dark);
+            (manager.last.Catches, manager.last.Node.Active) = (false, false);
+            manager.lastCanvas = manager.last.Node.Add<Canvas>();
         });
         return root;
     }
@@ -97,7 +100,27 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
 
     void HangBehind(IPopupHandler popup)
     {
-        if (popup is BasePopupHandler { Canvas: { } above }) canvas.Order = above.Order - BehindPopup;
+        if (popup is not BasePopupHandler { Canvas: { } above }) return;
+        var (from, to) = (canvas.Order, above.Order - BehindPopup);
+        canvas.Order = to;
+        if (from != to && curtain.Node.Active && curtain.Color.A == Darkness) Move(from, to);
+    }
+
+    /// The popup between the two places darkens or lights up softly, and the page keeps its darkness: one curtain makes up for the other.
+    void Move(int from, int to)
+    {
+        lastCanvas.Order = from;
+        last.Node.Active = true;
+        var (near, far) = to > from ? (curtain, last) : (last, curtain);
+        Tween.Number(0, Darkness, fadeInDuration, dark =>
+        {
+            var above = near == curtain ? dark : Darkness - dark;
+            (near.Color, far.Color) = (Dark.Fade(above), Dark.Fade(1 - (1 - Darkness) / (1 - above)));
+        }).Named(curtain.Node.Id).OnComplete(() =>
+        {
+            curtain.Color = Dark.Fade(Darkness);
+            last.Node.Active = false;
+        });
     }
 
     /// A curtain without a popup would lock the player out for good.
