@@ -38,6 +38,7 @@ public sealed partial class MainPage
             MainPageTabButton.Build(MainPageTabType.Shop, "kiosk").At(-240, 61),
             MainPageTabButton.Build(MainPageTabType.Home, "house").At(0, 61),
             MainPageTabButton.Build(MainPageTabType.Leaderboard, "trophy").At(240, 61));
+        buttons.Add<FitsScreen>(fits => fits.Width = 716);
         var bar = Kit.Plate(744, 170, Tone.Blue, 34, 8, new Shadow(0, -5, 6, Color.Of("#1E3A3450")));
         bar.Slices = (44, 0, 44, 0);
         (bar.Node.AnchorMin, bar.Node.AnchorMax, bar.Node.Extent, bar.Node.Anchored) = (Side.LowerLeft, Side.LowerRight, new Vector2(24, 170), new Vector2(0, 51));
