@@ -13,8 +13,8 @@ public sealed partial class TutorialPopup : BasePopupHandler
 
     Node objectRoot = null!, messageTfm = null!, arrowTfm = null!;
     Finger finger = null!;
-    Image curtain = null!;
     Label messageText = null!;
+    TutorialNight? night;
     TutorialTouchHandler? target;
     bool goNextStep, isCancelled;
 
@@ -26,8 +26,8 @@ public sealed partial class TutorialPopup : BasePopupHandler
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
-        PlaceAboveLifted();
-        (CanTouch, isCancelled, curtain.Node.Active) = (false, false, false);
+        PlaceHints();
+        (CanTouch, isCancelled) = (false, false);
         AllowTouchAsync().Forget();
         ShowTutorialAsync(((TutorialParam)param!).steps).Forget();
         WatchSettingsAsync().Forget();
@@ -38,10 +38,11 @@ public sealed partial class TutorialPopup : BasePopupHandler
         base.OnDidLeave();
         isCancelled = true;
         Dispose();
+        LiftNight();
     }
 
-    /// Nobody leaves from under the curtain: there is always something to tap.
-    public override bool CanEscape() => base.CanEscape() && !curtain.Node.Active;
+    /// Nobody leaves from the night: there is always something to tap.
+    public override bool CanEscape() => base.CanEscape() && night == null;
 
     public override void OnEscape()
     {
@@ -88,8 +89,8 @@ public sealed partial class TutorialPopup : BasePopupHandler
             return;
         }
         // Night falls once, and stays from step to step.
-        curtain.Node.Active = step.visibleCurtain;
-        if (step.visibleCurtain) Lift(step.gameObjectsToShow);
+        if (step.visibleCurtain) (night ??= TutorialNight.Fall(Node.Parent!, Canvas!.Order)).Light(step.gameObjectsToShow);
+        else LiftNight();
         ShowMessage(step);
         ShowArrow(step);
         finger.Node.Active = step.fingerAnimation != null;
@@ -115,6 +116,19 @@ public sealed partial class TutorialPopup : BasePopupHandler
         ForgetTarget();
     }
 
+    void LiftNight()
+    {
+        night.OrNull()?.LiftAsync().Forget();
+        night = null;
+    }
+
+    /// Takes back what a step has changed.
+    void Dispose()
+    {
+        ForgetTarget();
+        TakeHintsBack();
+    }
+
     void ForgetTarget()
     {
         target.OrNull()?.Destroy();
@@ -123,8 +137,13 @@ public sealed partial class TutorialPopup : BasePopupHandler
 
     void ShowMessage(TutorialStep step)
     {
-        messageTfm.Active = step.message != "";
-        if (step.message == "") return;
+        Tween.Kill(messageTfm);
+        if (step.message == "")
+        {
+            messageTfm.ScaleTo(0, 0.15f, Ease.InBack);
+            return;
+        }
+        messageTfm.Active = true;
         messageText.Text = step.message.Replace("\\n", "\n");
         messageTfm.SetParent(step.messagePosition);
         if (step.messageSize != Vector2.Zero) messageTfm.Extent = step.messageSize;

@@ -1,0 +1,50 @@
+using Tessaro;
+
+namespace Fennoway.Game;
+
+/// The night around what a tutorial shows. It lifts by itself once it is left, also when the tutorial is already gone.
+sealed class TutorialNight : Component
+{
+    readonly List<Canvas> changedLayers = [];
+    Group? stage;
+
+    public static TutorialNight Fall(Node parent, int order)
+    {
+        var night = Kit.Dim(parent);
+        night.Node.Add<Canvas>(canvas => canvas.Order = order);
+        return night.Node.Add<TutorialNight>();
+    }
+
+    /// Brings before it what hangs below these things, and a piece of the board's floor. On the board the farther things are drawn first, and so they are here.
+    public void Light(Node[] objects)
+    {
+        TakeBack();
+        TileView[] cells = [.. objects.Select(thing => thing.Get<TileView>()).OfType<TileView>().Where(cell => cell.ShowsFloor)];
+        if (cells.Length > 0) stage = TileView.AddStage(cells).Add<Group>();
+        var order = Node.Get<Canvas>()!.Order;
+        foreach (var part in objects.SelectMany(thing => thing.Children).OrderByDescending(part => part.Position.Z).ToArray())
+            changedLayers.Add(part.Add<Canvas>(canvas => (canvas.Order, canvas.SortsByDepth) = (++order, true)));
+    }
+
+    /// Until it is gone, what it has shown stays before it: it would darken for a moment.
+    public async Task LiftAsync()
+    {
+        const float seconds = 0.2f;
+        var night = Node.Get<Image>()!;
+        night.Catches = false;
+        Tween.Kill(Node);
+        stage?.FadeTo(0, seconds);
+        await night.FadeTo(0, seconds);
+        Node.DestroyNow();
+    }
+
+    protected override void WhenDestroyed() => TakeBack();
+
+    void TakeBack()
+    {
+        foreach (var layer in changedLayers) layer.OrNull()?.DestroyNow();
+        changedLayers.Clear();
+        stage.OrNull()?.Node.DestroyNow();
+        stage = null;
+    }
+}
