@@ -22,7 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly WindowEvents events;
     readonly FramePace pace = new();
     readonly PosixSignalRegistration[] signals;
-    readonly Timer tidying = new(static _ => SystemMemory.CollectDrawings(), null, TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(1));
+    readonly Timer tidying;
     SoundDevice? sound;
 
     /// A size given here is for this time only; without one the window comes back where it was.
@@ -30,22 +30,28 @@ public sealed unsafe class GameWindow : IDisposable
     {
         this.host = host;
         SystemMemory.KeepSmall();
+        // The window system takes its time to answer. Meanwhile another core wakes up the drawing.
+        var name = Task.Run(() => SKBitmap.Decode(Resources.PathOf("logo.png")));
         SDL_SetAppMetadata(title, Device.Info.AppVersion, Device.Info.AppId);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         // Else it looks for a Wayland session first and complains in the terminal.
         if (!SystemLibraries.HasWayland) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
+        // Where nobody started a message bus, it would try to start one itself, again and again.
+        if (!SystemLibraries.HasMessageBus) SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS"u8, "disabled:"u8, 0);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw SystemLibraries.Explain(SDL_GetError() ?? "");
         place = new WindowPlace(dataFolder, size);
         surface = Open(title);
         window = surface.Window;
         place.Restore(window);
         surface.Fit();
+        Greet(name.Result);
+        ShowIcon();
         events = new WindowEvents(host, window);
         MouseCursor.Connect(static hide => { if (hide) SDL_HideCursor(); else SDL_ShowCursor(); });
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, AskToEnd))];
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         Browser.Connect(url => { if (!SDL_OpenURL(url)) Log.Warning($"No browser for {url}: {SDL_GetError()}"); });
-        Greet();
+        tidying = new(static _ => SystemMemory.CollectDrawings(), null, TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(1));
     }
 
     /// With the graphics card, where there is one that can be used.
@@ -98,16 +104,20 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// The game's name, right where its first page shows it.
-    void Greet()
+    void Greet(SKBitmap name)
     {
-        using var name = SKBitmap.Decode(Resources.PathOf("logo.png"));
         SDL_ShowWindow(window);
         surface.ShowAlone(name, Screen.ToWindow(NamePlace), Screen.Scale / NameSharpness, Lawn);
+        name.Dispose();
+        Console.WriteLine("The window is open");
+    }
+
+    void ShowIcon()
+    {
         using var icon = SKBitmap.Decode(Resources.PathOf("icon.png"));
         var pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(window, pixels);
         SDL_DestroySurface(pixels);
-        Console.WriteLine("The window is open");
     }
 
     /// After the game's first frame, which need not wait for the sound card.

@@ -20,5 +20,8 @@ static class SystemLibraries
 
     public static bool HasWayland => IsSet("WAYLAND_DISPLAY");
 
+    /// That of the player's session, by which the system tells its look and keeps the screen awake.
+    public static bool HasMessageBus => IsSet("DBUS_SESSION_BUS_ADDRESS") || File.Exists($"{Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")}/bus");
+
     static bool IsSet(string variable) => Environment.GetEnvironmentVariable(variable) is { Length: > 0 };
 }
