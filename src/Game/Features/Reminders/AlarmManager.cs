@@ -43,7 +43,12 @@ public sealed class AlarmManager : SingletonComponent<AlarmManager>
     /// Anew at each start, so that the last visit counts.
     public void RegisterAlarms()
     {
-        if (!PlayerInfo.EnableNotify) return;
+        // Each of them would be written to the disk by itself, while the player waits for the start.
+        if (PlayerInfo.EnableNotify) SettingsStore.Together(RegisterAll);
+    }
+
+    static void RegisterAll()
+    {
         Alarm.AllUnregister();
         var (today, age) = (Clock.Now.Date, DaysAfterInstall);
         foreach (var (day, text) in InstallDayPush)
