@@ -22,6 +22,7 @@ try
     Device.Info = Device.Info.In(CultureInfo.CurrentCulture) with { Kind = options.Device };
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
     using var window = new GameWindow(host, "Fennoway", folder, options.Window ?? (options.IsEditor ? (1200, 900) : null));
+    Rehearsal.Begin();
     using var services = options is { Services: null, IsEditor: false } ? new Home(folder, Log.Exception) : null;
     ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
