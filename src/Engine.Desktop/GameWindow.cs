@@ -51,7 +51,8 @@ public sealed unsafe class GameWindow : IDisposable
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(s => PosixSignalRegistration.Create(s, AskToEnd))];
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         Browser.Connect(url => { if (!SDL_OpenURL(url)) Log.Warning($"No browser for {url}: {SDL_GetError()}"); });
-        tidying = new(static _ => SystemMemory.CollectDrawings(), null, TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(1));
+        // First what the start left behind, while the player looks around, rather than on the way into a level.
+        tidying = new(static _ => SystemMemory.CollectDrawings(), null, TimeSpan.FromSeconds(5), TimeSpan.FromMinutes(1));
     }
 
     /// With the graphics card, where there is one that can be used.

@@ -58,6 +58,16 @@ public abstract partial class Graphic
         Prepare(sprites);
     }
 
+    /// Asks for what it is going to draw where it stands now, before it is seen there.
+    internal void PrepareAhead(Sprites sprites)
+    {
+        var place = Flat.Join(Screen.ToPixels, Projection.Of(Node, null));
+        if (!Enabled || IsInvisible || Flat.Scale(place) < 0.01f) return;
+        (OnScreen, IsAtRest, seen) = (place, true, RestAfter);
+        Prepare(sprites);
+        seen = 0;
+    }
+
     /// Turns into pixels what it is going to draw.
     private protected virtual void Prepare(Sprites sprites) { }
 

@@ -68,7 +68,7 @@ sealed class Painter
         {
             ref readonly var item = ref items[i];
             if (!changes.Touch(item.Graphic)) continue;
-            var alpha = scopes.Enter(item.Scope, items[(i + 1)..]);
+            var alpha = scopes.Enter(items[i..]);
             canvas.SetMatrix(item.Graphic.OnScreen);
             try { item.Graphic.Draw(canvas, alpha); }
             catch (Exception e) { Log.Exception(e); }

@@ -7,7 +7,7 @@ namespace Fennoway.Engine;
 public sealed class Picture
 {
     readonly Lazy<Vector2> size;
-    PaintingAhead? ahead;
+    Task painting = Task.CompletedTask;
 
     Picture(Func<Vector2> measure, Action<SKCanvas> draw) => (size, Draw) = (new(measure), draw);
 
@@ -16,6 +16,8 @@ public sealed class Picture
     internal Action<SKCanvas> Draw { get; }
     /// In pixels for each of its units.
     internal float Sharpest { get; private init; } = float.MaxValue;
+    /// Made for one occasion: once out of sight, it won't come back.
+    internal bool IsPassing { get; private init; }
 
     /// The drawing of that name under assets/art, its {values} filled in. The same name and values give the same picture.
     public static Picture Art(string name, params ReadOnlySpan<(string Name, string Value)> values)
@@ -33,18 +35,20 @@ public sealed class Picture
     public static Picture Painted(float width, float height, Action<SKCanvas> draw, float sharpest = float.MaxValue) =>
         new(() => new Vector2(width, height), draw) { Sharpest = sharpest };
 
-    /// The same, turned into pixels by another thread from now on: for a large one that comes into sight a little later.
+    /// The same, turned into pixels from now on in the time that frames leave: for a large one that comes into sight a little later.
     /// The scale is the one that it will be seen at, beside the screen's.
     public static Picture PaintedAhead(float width, float height, float scale, Action<SKCanvas> draw)
     {
         // Without a window nobody is going to see it.
         if (Renderer.Canvas == null) return Painted(width, height, draw);
-        var ahead = new PaintingAhead(width, height, scale * Screen.Scale, draw);
-        return new(() => new Vector2(width, height), ahead.Draw) { ahead = ahead };
+        var notes = Strips.Note(SKRect.Create(width, height), draw);
+        var picture = new Picture(() => new Vector2(width, height), canvas => canvas.DrawPicture(notes)) { IsPassing = true };
+        picture.painting = Run.Get<Sprites>().PaintLater(sprites => sprites.Of(picture, scale * Screen.Scale));
+        return picture;
     }
 
-    /// False while another thread still paints it: shown now, it would hold up the frame.
-    public bool IsReady => ahead is not { IsPainting: true };
+    /// False while it is still painted: shown now, it would hold up the frame.
+    public bool IsReady => painting.IsCompleted;
 
     /// The same, larger or smaller.
     public Picture Scaled(float scale) => new(() => Size * scale, canvas =>

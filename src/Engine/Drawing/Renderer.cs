@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Fennoway.Engine;
@@ -54,6 +55,27 @@ public static class Renderer
         Layout.Now();
     }
 
+    /// Turns into pixels what a node is going to show, in the time that frames leave; else its first frame would take long.
+    /// Completes when all is there. Meanwhile the node may be switched off or scaled down to nothing: it is painted for its full size.
+    public static async Task PaintAhead(Node node)
+    {
+        if (Canvas == null) return;
+        // By then everything has its place.
+        await Frame.End();
+        var scale = node.LocalScale;
+        node.LocalScale = Vector3.One;
+        var painting = Run.Get<Sprites>().PaintLater(sprites => Prepare(node, sprites));
+        node.LocalScale = scale;
+        await painting;
+    }
+
+    static void Prepare(Node node, Sprites sprites)
+    {
+        node.Get<Graphic>()?.PrepareAhead(sprites);
+        foreach (var part in node.Children)
+            if (part.Active) Prepare(part, sprites);
+    }
+
     /// Gives back the memory of sheets and fonts, which the garbage collector cannot see.
     internal static void Close()
     {
@@ -64,6 +86,8 @@ public static class Renderer
     /// The drawing step of a frame.
     internal static void DrawFrame()
     {
-        if (My.Canvas is { } canvas) My.Painter.Paint(canvas, atRest: false);
+        if (My.Canvas is not { } canvas) return;
+        My.Painter.Paint(canvas, atRest: false);
+        Run.Get<Sprites>().EndFrame();
     }
 }

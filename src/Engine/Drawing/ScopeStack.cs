@@ -7,7 +7,6 @@ sealed class ScopeStack
 {
     readonly record struct Open(DrawScope Scope, int SaveCount, float Alpha);
 
-    
     readonly List<Open> open = [];
     readonly SKPaint fade = new();
     readonly SKPaint inside = new() { BlendMode = SKBlendMode.DstIn }, outside = new() { BlendMode = SKBlendMode.DstOut };
@@ -16,11 +15,12 @@ sealed class ScopeStack
 
     public void Begin(SKCanvas onto, in SKMatrix pixels) => (canvas, toPixels) = (onto, pixels);
 
-    /// Closes and opens what is needed for the next graphic; answers the alpha that is left for it alone.
-    public float Enter(DrawScope? scope, ReadOnlySpan<DrawItem> after)
+    /// Closes and opens what is needed for the first of the items; answers the alpha that is left for it alone.
+    public float Enter(ReadOnlySpan<DrawItem> items)
     {
+        var scope = items[0].Scope;
         while (open.Count > 0 && !Holds(scope, open[^1].Scope)) Close();
-        if (scope != null) OpenUpTo(scope, after);
+        if (scope != null) OpenUpTo(scope, items);
         return open.Count == 0 ? 1 : open[^1].Alpha;
     }
 
@@ -35,24 +35,39 @@ sealed class ScopeStack
         return inner == outer;
     }
 
-    void OpenUpTo(DrawScope scope, ReadOnlySpan<DrawItem> after)
+    void OpenUpTo(DrawScope scope, ReadOnlySpan<DrawItem> items)
     {
         if (open.Count >= scope.Depth) return;
-        if (scope.Outer != null) OpenUpTo(scope.Outer, after);
+        if (scope.Outer != null) OpenUpTo(scope.Outer, items);
         var alpha = open.Count == 0 ? 1 : open[^1].Alpha;
         var count = canvas.SaveCount;
         if (scope.Mask is { } mask) Cut(scope, mask);
-        else alpha = Fade(scope, alpha * scope.Group!.Alpha, after);
+        else alpha = Fade(scope, alpha * scope.Group!.Alpha, items);
         open.Add(new Open(scope, count, alpha));
     }
 
     /// What lies over each other fades as one; a single graphic needs no layer for that.
-    float Fade(DrawScope scope, float alpha, ReadOnlySpan<DrawItem> after)
+    float Fade(DrawScope scope, float alpha, ReadOnlySpan<DrawItem> items)
     {
-        if (alpha >= 0.998f || after.IsEmpty || !Holds(after[0].Scope, scope)) return alpha;
+        if (alpha >= 0.998f || items.Length == 1 || !Holds(items[1].Scope, scope)) return alpha;
         fade.Color = Color.White.Fade(alpha);
-        canvas.SaveLayer(fade);
+        canvas.ResetMatrix();
+        // Without its bounds a layer is as large as the canvas.
+        canvas.SaveLayer(Around(scope, items), fade);
         return 1;
+    }
+
+    /// What those of them that belong to it cover on the window.
+    static SKRect Around(DrawScope scope, ReadOnlySpan<DrawItem> items)
+    {
+        var around = SKRect.Empty;
+        foreach (ref readonly var item in items)
+        {
+            if (!Holds(item.Scope, scope)) break;
+            // One or the other may be out of sight.
+            if (item.Graphic.Shown.Area is { IsEmpty: false } area) around = around.IsEmpty ? area : SKRect.Union(around, area);
+        }
+        return around;
     }
 
     void Cut(DrawScope scope, Mask mask)

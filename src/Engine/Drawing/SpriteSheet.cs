@@ -20,9 +20,11 @@ sealed class SpriteSheet
     public List<Sprite> Sprites { get; } = [];
     /// Takes more sprites; a large drawing has a sheet to itself.
     public bool IsShared { get; set; }
+    /// Made for one occasion.
+    public bool IsPassing { get; set; }
     public int Bytes => pixels.ByteCount;
 
-    /// The present content. A new one after each sprite that was added, because the graphics card keeps a copy by its identity.
+    /// The present content. A new one after each sprite that was painted, because the graphics card keeps a copy by its identity.
     public SKImage Image => image ??= SKImage.FromPixels(memory);
 
     /// The upper left corner of a free place, in rows from left to right.
@@ -38,8 +40,6 @@ sealed class SpriteSheet
     /// Its pixels come when it is painted.
     public Sprite Add(int number, SKRectI source, SKPoint zero, float scale, Action<SKCanvas> draw)
     {
-        image?.Dispose();
-        image = null;
         var notes = Strips.Note(source, canvas =>
         {
             canvas.Translate(zero.X, zero.Y);
@@ -52,27 +52,34 @@ sealed class SpriteSheet
         return sprite;
     }
 
-    public void Paint(Sprite sprite)
+    public void Paint(Sprite sprite, SKRectI strip) => Strips.PaintOne(memory, strip, sprite.Notes!);
+
+    /// Its content has changed.
+    public void Renew()
     {
-        using (sprite.Notes) Strips.Paint(memory, sprite.Source, sprite.Notes!);
-        sprite.Notes = null;
+        image?.Dispose();
+        image = null;
     }
 
     /// The last frame in which anything of it was seen.
     public int LastUsed => Sprites.Max(s => s.LastUsed);
 
-    /// The share of its pixels that was seen since that frame.
+    /// The share of what is on it that was seen since that frame.
     public float Busy(int since)
     {
-        long busy = 0;
+        long busy = 0, all = 0;
         foreach (var s in Sprites)
-            if (s.LastUsed >= since) busy += s.Source.Width * s.Source.Height;
-        return busy / (float)(pixels.Width * pixels.Height);
+        {
+            var size = s.Source.Width * s.Source.Height;
+            all += size;
+            if (s.LastUsed >= since) busy += size;
+        }
+        return busy / (float)all;
     }
 
     public void Free()
     {
-        foreach (var s in Sprites) s.IsGone = true;
+        foreach (var s in Sprites) s.Drop();
         image?.Dispose();
         memory.Dispose();
         pixels.Dispose();

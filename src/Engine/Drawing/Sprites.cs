@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Fennoway.Engine;
@@ -7,14 +8,18 @@ sealed class Sprites : IDisposable
 {
     const int KeptFrames = 120;
     /// Enough for the pages, popups and boards between which a player goes to and fro: what is drawn anew makes its first frame long.
-    const long LeastBytes = 64 << 20;
+    const long LeastBytes = 32 << 20;
+
+    /// A shadow that is blurred by so many pixels looks the same when it is drawn larger.
+    const float SoftPixels = 2;
 
     readonly record struct Key(Picture Picture, float Scale, float Blur, Color Color);
 
     readonly Dictionary<Key, Sprite> pictures = [];
     readonly List<SpriteSheet> sheets = [];
     readonly List<Sprite> unpainted = [];
-    long bytes;
+    readonly PaintQueue queue = new();
+    long bytes, began;
 
     /// Counts the frames drawn.
     public int Frame { get; private set; }
@@ -26,7 +31,7 @@ sealed class Sprites : IDisposable
 
     /// The picture's silhouette in one colour, blurred by so many units of the picture.
     public Sprite ShadowOf(Picture picture, float scale, float blur, Color color) =>
-        Kept(new Key(picture, Round(scale), Round(blur), color), static k =>
+        Kept(new Key(picture, Round(MathF.Min(scale, SoftPixels / blur)), Round(blur), color), static k =>
         {
             var reach = SKRect.Create(k.Picture.Size.X, k.Picture.Size.Y);
             reach.Inflate(k.Blur * 3, k.Blur * 3);
@@ -44,11 +49,14 @@ sealed class Sprites : IDisposable
     {
         if (pictures.TryGetValue(key, out var known) && !known.IsGone) return Use(known);
         var (reach, draw) = drawing(key);
-        return pictures[key] = Make(reach, key.Scale, draw);
+        var sprite = pictures[key] = Make(reach, key.Scale, draw);
+        sprite.Sheet.IsPassing = key.Picture.IsPassing && !sprite.Sheet.IsShared;
+        return sprite;
     }
 
     public Sprite Use(Sprite sprite)
     {
+        if (sprite.Notes != null && sprite.LastUsed < Frame) unpainted.Add(sprite);
         sprite.LastUsed = Frame;
         return sprite;
     }
@@ -62,17 +70,27 @@ sealed class Sprites : IDisposable
         int width = (int)MathF.Ceiling(reach.Right * scale) + 1 - left, height = (int)MathF.Ceiling(reach.Bottom * scale) + 1 - top;
         var (sheet, at) = Room(Math.Max(width, 1), Math.Max(height, 1));
         var sprite = sheet.Add(Made, SKRectI.Create(at.X, at.Y, width, height), new SKPoint(at.X - left, at.Y - top), scale, draw);
-        unpainted.Add(sprite);
         return Use(sprite);
     }
 
-    /// Turns all that was asked for into pixels, on all cores. Before this nothing of it may be drawn.
+    /// Turns all that was asked for into pixels. Before this nothing of it may be drawn.
     public void Paint()
     {
-        if (unpainted.Count == 1) unpainted[0].Sheet.Paint(unpainted[0]);
-        else if (unpainted.Count > 1) Parallel.ForEach(unpainted, static sprite => sprite.Sheet.Paint(sprite));
+        queue.Paint(unpainted);
         unpainted.Clear();
     }
+
+    /// What is asked for in there is going to be seen a little later. Completes when it is painted.
+    public Task PaintLater(Action<Sprites> ask)
+    {
+        ask(this);
+        var painting = queue.PaintLater(unpainted);
+        unpainted.Clear();
+        return painting;
+    }
+
+    /// After a frame was drawn.
+    public void EndFrame() => queue.Go(began);
 
     (SpriteSheet, SKPointI) Room(int width, int height)
     {
@@ -98,14 +116,16 @@ sealed class Sprites : IDisposable
     public void BeginFrame(long pixelsOfWindow)
     {
         Frame++;
+        began = Stopwatch.GetTimestamp();
         var most = Math.Max(LeastBytes, pixelsOfWindow * 4 * 11);
         if (bytes > most) Tidy(most * 3 / 4);
     }
 
-    /// Frees sheets of which little is still seen, those first that were not seen for longest; what is left of them is drawn anew elsewhere.
+    /// Frees sheets of which little is still seen, first what won't come back, then what was not seen for longest.
+    /// What is left of them is drawn anew elsewhere.
     void Tidy(long wanted)
     {
-        var idle = sheets.Where(sheet => sheet.Busy(Frame - KeptFrames) <= 0.3f).OrderBy(sheet => sheet.LastUsed).ToArray();
+        var idle = sheets.Where(sheet => sheet.Busy(Frame - KeptFrames) <= 0.3f).OrderBy(sheet => sheet.IsPassing ? -1 : sheet.LastUsed).ToArray();
         if (idle.Length == 0) return;
         foreach (var sheet in idle)
         {

@@ -6,6 +6,8 @@ namespace Fennoway.Engine;
 static class Strips
 {
     const int LeastHeight = 64;
+    /// So few are painted in some milliseconds, also where much lies over each other.
+    const int FewPixels = 50_000;
 
     public static SKPicture Note(SKRect area, Action<SKCanvas> draw)
     {
@@ -14,20 +16,27 @@ static class Strips
         return recorder.EndRecording();
     }
 
-    public static void Paint(SKPixmap pixels, SKRectI part, SKPicture notes)
+    /// The upper end of what is left of an area; the last one is a little higher rather than followed by a small one.
+    public static SKRectI First(SKRectI area)
     {
-        var count = Math.Clamp(part.Height / LeastHeight, 1, Environment.ProcessorCount * 2);
-        if (count == 1) PaintStrip(0);
-        else Parallel.For(0, count, PaintStrip);
+        var height = Math.Max(FewPixels / area.Width, 16);
+        return area with { Bottom = area.Height < 2 * height ? area.Bottom : area.Top + height };
+    }
 
-        // All see the whole memory, so that a drawing comes out the same wherever a strip cuts it.
-        void PaintStrip(int number)
-        {
-            using var surface = SKSurface.Create(pixels);
-            surface.Canvas.ClipRect(new SKRect(part.Left, Edge(number), part.Right, Edge(number + 1)));
-            surface.Canvas.DrawPicture(notes);
-        }
+    public static void Paint(SKPixmap pixels, SKRectI area, SKPicture notes)
+    {
+        var count = Math.Clamp(area.Height / LeastHeight, 1, Environment.ProcessorCount * 4);
+        if (count == 1) PaintOne(pixels, area, notes);
+        else Parallel.For(0, count, number => PaintOne(pixels, area with { Top = Edge(number), Bottom = Edge(number + 1) }, notes));
 
-        int Edge(int number) => part.Top + part.Height * number / count;
+        int Edge(int number) => area.Top + area.Height * number / count;
+    }
+
+    /// All see the whole memory, so that a drawing comes out the same wherever a strip cuts it.
+    public static void PaintOne(SKPixmap pixels, SKRectI strip, SKPicture notes)
+    {
+        using var surface = SKSurface.Create(pixels);
+        surface.Canvas.ClipRect(strip);
+        surface.Canvas.DrawPicture(notes);
     }
 }

@@ -52,32 +52,41 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(seen, Colors(-100, 0, 100));
     }
 
-    [Theory]
-    [InlineData(0.75f, "copied")]
-    [InlineData(1.5f, "drawn anew, as the window has grown meanwhile")]
-    public void What_another_thread_painted_looks_the_same(float scale, string because)
+    [Fact]
+    public void What_was_painted_ahead_is_there_before_it_is_seen_and_looks_the_same()
     {
-        var painting = new PaintingAhead(200, 100, 0.75f, Draw);
-        SpinWait.SpinUntil(() => painting.IsReady, TimeSpan.FromSeconds(30));
-        // The second time its pixels are gone.
-        Assert.True(Pixels(Draw) is var wanted && wanted.SequenceEqual(Pixels(painting.Draw)) && wanted.SequenceEqual(Pixels(painting.Draw)), because);
+        using var window = new SKBitmap(360, 780);
+        using var canvas = new SKCanvas(window);
+        Screen.Resize(360, 780);
+        Renderer.Canvas = canvas;
+        var big = Picture.PaintedAhead(200, 700, 1, Draw);
+        var card = Box(Color.White, 300);
+        card.Get<Image>()!.Picture = Picture.Painted(300, 300, Draw);
+        // As popups begin.
+        card.LocalScale = default;
+        var painting = Renderer.PaintAhead(card);
+        Assert.False(big.IsReady || painting.IsCompleted);
+        test.Steps(2);
+        Assert.True(big.IsReady && painting.IsCompleted);
+
+        var made = Renderer.Rasterised;
+        card.LocalScale = Vector3.One;
+        new Node("big", test.Root) { Size = big.Size, Anchored = new Vector2(200, 0) }.Add<Image>().Picture = big;
+        test.Steps(5);
+        Assert.Equal(made, Renderer.Rasterised);
+        var ahead = window.Bytes;
+        Renderer.Canvas = null;
+        test.Root.AllBelow<Image>().ForEach(image => image.Picture = Picture.Painted(image.Picture!.Size.X, image.Picture.Size.Y, Draw));
+        Renderer.Draw(canvas, 360, 780);
+        // Its smooth edges may differ by a trace, as it lies elsewhere on its sheet.
+        Assert.All(window.Bytes.Zip(ahead), pixel => Assert.InRange(pixel.First - pixel.Second, -10, 10));
 
         static void Draw(SKCanvas canvas)
         {
             using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Teal };
             canvas.DrawColor(SKColors.White);
             canvas.DrawCircle(90, 50, 41.3f, paint);
-        }
-
-        byte[] Pixels(Action<SKCanvas> draw)
-        {
-            using var bitmap = new SKBitmap(200, 100);
-            using var canvas = new SKCanvas(bitmap);
-            canvas.ClipRect(SKRect.Create(7, 5, 200 * scale, 100 * scale));
-            canvas.Translate(7, 5);
-            canvas.Scale(scale);
-            draw(canvas);
-            return bitmap.Bytes;
+            canvas.DrawCircle(90, 250, 41.3f, paint);
         }
     }
 

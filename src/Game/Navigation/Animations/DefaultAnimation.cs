@@ -11,11 +11,12 @@ public sealed class DefaultAnimation : Component, IPopupAnimation
     public float _inCurtainDuration { get; set; } = 0.12f;
     public float _inDuration { get; set; } = 0.25f;
 
-    public Task AnimationIn()
+    public async Task AnimationIn()
     {
         PopupCurtain.FadeIn(_curtain, _inCurtainAlpha, _inCurtainDuration);
         _root.LocalScale = Vector3.Zero;
-        return new Sequence(_root)
+        await Renderer.PaintAhead(_root);
+        await new Sequence(_root)
             .Append(_root.ScaleTo(1.02f, _inDuration * 0.48f))
             .Append(_root.ScaleTo(0.995f, _inDuration * 0.32f))
             .Append(_root.ScaleTo(1, _inDuration * 0.2f))

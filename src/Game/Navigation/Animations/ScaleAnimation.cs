@@ -26,14 +26,15 @@ public sealed class ScaleAnimation : Component, IPopupAnimation
     public async Task AnimationIn()
     {
         PopupCurtain.FadeIn(_curtain, _inCurtainAlpha, _inCurtainDuration);
-        if (_inFadeRoot)
-        {
-            group.Alpha = 0;
-            _ = group.FadeTo(1, _inDuration);
-        }
+        if (_inFadeRoot) group.Alpha = 0;
         _root.LocalScale = _inStartScale;
         group.Catches = false;
-        try { await _root.ScaleTo(Vector3.One, _inDuration, _inEaseType); }
+        try
+        {
+            await Renderer.PaintAhead(_root);
+            if (_inFadeRoot) _ = group.FadeTo(1, _inDuration);
+            await _root.ScaleTo(Vector3.One, _inDuration, _inEaseType);
+        }
         finally { group.Catches = true; }
     }
 

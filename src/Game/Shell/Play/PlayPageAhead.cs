@@ -29,6 +29,7 @@ static class PlayPageAhead
         Action[] portions =
         [
             () => page.PaintGroundAhead(theme),
+            () => Renderer.PaintAhead(page.Node).Forget(),
             () => level = LevelLoader.GetLevel(LevelLoader.GetLevelIndex(index)),
             () => few = FirstRowOf(level),
             () => colors = [.. Constants.UsableColors.SelectMany(color => Enumerable.Repeat(color, 3))],
