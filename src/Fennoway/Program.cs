@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text.Json;
 using Fennoway;
 using Fennoway.Engine.Desktop;
@@ -10,6 +11,8 @@ using Pexmora;
 
 try
 {
+    // The player's files end in check sums. The system's library for them is large, so another core loads it from the first moment on.
+    Task.Run(static () => SHA256.HashData([])).Forget();
     var options = Options.Read(args);
     if (options.WantsHelp)
     {
@@ -20,9 +23,20 @@ try
     Directory.CreateDirectory(folder);
     using var host = new Host(new HostOptions { DataFolder = folder });
     Device.Info = Device.Info.In(CultureInfo.CurrentCulture) with { Kind = options.Device };
-    if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
     using var window = new GameWindow(host, "Fennoway", folder, options.Window ?? (options.IsEditor ? (1200, 900) : null));
+    return Play(options, folder, host, window);
+}
+catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException or JsonException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
+
+/// By itself, so that the game's code is not loaded before the window is open.
+static int Play(Options options, string folder, Host host, GameWindow window)
+{
     Rehearsal.Begin();
+    if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
     using var services = options is { Services: null, IsEditor: false } ? new Home(folder, Log.Exception) : null;
     ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
@@ -33,11 +47,6 @@ try
     window.Run();
     if (App.Failure is { } failure) Console.Error.WriteLine(failure);
     return picture.IsCompletedSuccessfully && App.Failure == null ? 0 : 1;
-}
-catch (Exception e) when (e is FormatException or DesktopException or IOException or UnauthorizedAccessException or JsonException)
-{
-    Console.Error.WriteLine(e.Message);
-    return 1;
 }
 
 /// What can wait until the moment that players wait for. Calls made earlier stand in line at the services' door.
