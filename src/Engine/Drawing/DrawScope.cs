@@ -14,6 +14,7 @@ public sealed class DrawScope
     internal Vector2 Size { get; private set; }
     /// Nothing outside can be seen; in the world with y down.
     internal SKRect Room { get; private set; }
+    internal bool HasMask => Mask != null || Outer is { HasMask: true };
     /// One number for all that it does to what it holds.
     internal int Look { get; private set; }
 

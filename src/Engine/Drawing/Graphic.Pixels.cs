@@ -17,6 +17,8 @@ public abstract partial class Graphic
     /// At rest its pixels may be copied as they are, without being smoothed for a place between them.
     private protected bool IsAtRest { get; private set; }
     internal virtual bool IsInvisible => Color.A * Tint.A <= 0.002f;
+    /// Nothing shines through its rectangle.
+    internal virtual bool IsOpaque => false;
 
     /// All that it may cover, shadow included, in the space it draws in.
     internal virtual SKRect Reach

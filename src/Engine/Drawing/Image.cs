@@ -23,6 +23,7 @@ public class Image : Graphic
     /// Makes the node as large as the picture.
     public void FitToPicture() => Node.Size = Picture?.Size ?? Node.Size;
 
+    internal override bool IsOpaque => Picture == null && Fill >= 1 && Color.A * Tint.A >= 1;
     internal override bool IsInvisible => base.IsInvisible || Fill <= 0;
 
     private protected override void Prepare(Sprites sprites)

@@ -25,7 +25,7 @@ sealed class Painter
         var toPixels = Screen.ToPixels;
 
         changes.Begin(canvas);
-        foreach (ref readonly var item in items)
+        foreach (ref readonly var item in items[Hidden(items)..])
         {
             if (!IsSeen(item)) continue;
             item.Graphic.Settle(Flat.Join(toPixels, item.Place), atRest, sprites);
@@ -75,6 +75,24 @@ sealed class Painter
         }
         scopes.End();
         canvas.RestoreToCount(before);
+    }
+
+    /// So many lie below something that fills the screen.
+    static int Hidden(ReadOnlySpan<DrawItem> items)
+    {
+        for (var i = items.Length - 1; i > 0; i--)
+            if (items[i].Graphic.IsOpaque && FillsScreen(items[i])) return i;
+        return 0;
+    }
+
+    static bool FillsScreen(in DrawItem item)
+    {
+        if (item.Alpha < 1 || item.Scope is { HasMask: true } || !Flat.IsUpright(item.Place)) return false;
+        var size = item.Graphic.Node.Size;
+        var area = Flat.Bounds(item.Place, SKRect.Create(size.X, size.Y));
+        // By a trace, as places are sums of floats.
+        area.Inflate(0.1f, 0.1f);
+        return area.Contains(SKRect.Create(-Screen.Size.X / 2, -Screen.Size.Y / 2, Screen.Size.X, Screen.Size.Y));
     }
 
     static bool IsSeen(in DrawItem item)

@@ -101,12 +101,10 @@ sealed class ScopeStack
     {
         var place = Flat.Join(toPixels, scope.Place);
         canvas.SetMatrix(place);
-        canvas.SaveLayer(way);
         canvas.Scale(scope.Size.X / shape.Size.X, scope.Size.Y / shape.Size.Y);
         var sprites = Run.Get<Sprites>();
         var sprite = sprites.Of(shape, Flat.Scale(place) * scope.Size.X / shape.Size.X);
         sprites.Paint();
-        canvas.DrawImage(sprite.Sheet.Image, sprite.Source, sprite.Reach, Brush.Smooth);
-        canvas.Restore();
+        canvas.DrawImage(sprite.Sheet.Image, sprite.Source, sprite.Reach, Brush.Smooth, way);
     }
 }

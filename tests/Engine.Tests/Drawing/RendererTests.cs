@@ -90,6 +90,21 @@ public sealed class RendererTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1, false, 0)]
+    [InlineData(0.9f, false, 1)]
+    [InlineData(1, true, 1)]
+    public void What_lies_below_a_full_cover_is_not_painted(float alpha, bool isCut, int painted)
+    {
+        Box(Color.White, 50).Get<Image>()!.Picture = Picture.Painted(50, 50, c => c.Clear(Red));
+        var room = new Node("room", test.Root) { Size = new Vector2(40) };
+        if (isCut) room.Add<Mask>();
+        Box(Blue.Fade(alpha), 3000, room);
+
+        Renderer.Screenshot(360, 780);
+        Assert.Equal(painted, Renderer.Rasterised);
+    }
+
     [Fact]
     public void A_group_fades_as_one()
     {
