@@ -64,7 +64,8 @@ public abstract partial class Graphic
     internal void PrepareAhead(Sprites sprites)
     {
         var place = Flat.Join(Screen.ToPixels, Projection.Of(Node, null));
-        if (!Enabled || IsInvisible || Flat.Scale(place) < 0.01f) return;
+        var window = SKRect.Create(Screen.Window.X, Screen.Window.Y);
+        if (!Enabled || IsInvisible || Flat.Scale(place) < 0.01f || !Flat.Bounds(place, Reach).IntersectsWith(window)) return;
         (OnScreen, IsAtRest, seen) = (place, true, RestAfter);
         Prepare(sprites);
         seen = 0;

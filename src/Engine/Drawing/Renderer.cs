@@ -62,6 +62,7 @@ public static class Renderer
         if (Canvas == null) return;
         // By then everything has its place.
         await Frame.End();
+        if (node.OrNull() == null) return;
         var scale = node.LocalScale;
         node.LocalScale = Vector3.One;
         var painting = Run.Get<Sprites>().PaintLater(sprites => Prepare(node, sprites));

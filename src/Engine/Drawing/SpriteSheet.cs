@@ -7,8 +7,9 @@ sealed class SpriteSheet
 {
     readonly SKBitmap pixels;
     readonly SKPixmap memory;
+    readonly List<(int X, int Y, int Height)> rows = [];
     SKImage? image;
-    int x, y, rowHeight;
+    int bottom;
 
     public SpriteSheet(int width, int height)
     {
@@ -20,21 +21,29 @@ sealed class SpriteSheet
     public List<Sprite> Sprites { get; } = [];
     /// Takes more sprites; a large drawing has a sheet to itself.
     public bool IsShared { get; set; }
-    /// Made for one occasion.
+    /// Made for one occasion, which has come.
     public bool IsPassing { get; set; }
     public int Bytes => pixels.ByteCount;
 
     /// The present content. A new one after each sprite that was painted, because the graphics card keeps a copy by its identity.
     public SKImage Image => image ??= SKImage.FromPixels(memory);
 
-    /// The upper left corner of a free place, in rows from left to right.
+    /// The upper left corner of a free place, in the lowest row that is high enough. One that is far too high is taken only where no other can begin.
     public SKPointI? Room(int width, int height)
     {
-        if (x + width > pixels.Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
-        if (width > pixels.Width || y + height > pixels.Height) return null;
-        var place = new SKPointI(x, y);
-        (x, rowHeight) = (x + width, Math.Max(rowHeight, height));
-        return place;
+        var best = -1;
+        for (var i = 0; i < rows.Count; i++)
+            if (rows[i].Height >= height && rows[i].X + width <= pixels.Width && (best < 0 || rows[i].Height < rows[best].Height)) best = i;
+        if ((best < 0 || rows[best].Height > height * 1.4f) && bottom + height <= pixels.Height && width <= pixels.Width)
+        {
+            best = rows.Count;
+            rows.Add((0, bottom, Math.Min(height + height / 8, pixels.Height - bottom)));
+            bottom += rows[best].Height;
+        }
+        if (best < 0) return null;
+        var row = rows[best];
+        rows[best] = row with { X = row.X + width };
+        return new SKPointI(row.X, row.Y);
     }
 
     /// Its pixels come when it is painted.

@@ -47,11 +47,13 @@ sealed class Sprites : IDisposable
 
     Sprite Kept(Key key, Func<Key, (SKRect, Action<SKCanvas>)> drawing)
     {
-        if (pictures.TryGetValue(key, out var known) && !known.IsGone) return Use(known);
+        if (pictures.TryGetValue(key, out var known) && !known.IsGone)
+        {
+            known.Sheet.IsPassing = key.Picture.IsPassing && !known.Sheet.IsShared;
+            return Use(known);
+        }
         var (reach, draw) = drawing(key);
-        var sprite = pictures[key] = Make(reach, key.Scale, draw);
-        sprite.Sheet.IsPassing = key.Picture.IsPassing && !sprite.Sheet.IsShared;
-        return sprite;
+        return pictures[key] = Make(reach, key.Scale, draw);
     }
 
     public Sprite Use(Sprite sprite)
@@ -117,19 +119,19 @@ sealed class Sprites : IDisposable
     {
         Frame++;
         began = Stopwatch.GetTimestamp();
-        var most = Math.Max(LeastBytes, pixelsOfWindow * 4 * 11);
-        if (bytes > most) Tidy(most * 3 / 4);
+        var most = Math.Max(LeastBytes, pixelsOfWindow * 4 * 13);
+        if (bytes > most) Tidy(most);
     }
 
     /// Frees sheets of which little is still seen, first what won't come back, then what was not seen for longest.
-    /// What is left of them is drawn anew elsewhere.
-    void Tidy(long wanted)
+    /// What is still seen of them is drawn anew elsewhere: that is done only as far as it must be.
+    void Tidy(long most)
     {
         var idle = sheets.Where(sheet => sheet.Busy(Frame - KeptFrames) <= 0.3f).OrderBy(sheet => sheet.IsPassing ? -1 : sheet.LastUsed).ToArray();
         if (idle.Length == 0) return;
         foreach (var sheet in idle)
         {
-            if (bytes <= wanted) break;
+            if (bytes <= (sheet.LastUsed < Frame - KeptFrames ? most * 3 / 4 : most)) break;
             bytes -= sheet.Bytes;
             sheets.Remove(sheet);
             sheet.Free();

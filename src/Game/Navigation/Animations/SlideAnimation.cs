@@ -22,7 +22,6 @@ public sealed class SlideAnimation : Component, IPopupAnimation
     public async Task AnimationIn()
     {
         _root.Anchored = PlaceAt(_inDirection);
-        await Renderer.PaintAhead(_root);
         await _root.MoveTo(Vector2.Zero, _inDuration, _inEaseType);
     }
 

@@ -68,6 +68,7 @@ public sealed partial class PlayPage
         await WaitForPopupsAsync();
         var answer = ClearPopup.AskAsync(Param.levelIndex, clearRibbonAnimator.Node.Find("Confetti")!);
         clearRibbonAnimator.Node.Active = false;
+        if (Scene.Current.Root.Below<MainPage>(withInactive: true) is { } map) Renderer.PaintAhead(map.Node).Forget();
         await answer;
         ChangeTo("MainPage");
     }

@@ -26,6 +26,7 @@ public sealed partial class PlayPage
         Controller = new Controller();
         Controller.Listeners.Add(CurrentView);
         LevelLoader.SetPhaseIndex(phaseIndex);
+        if (phaseIndex == LevelLoader.PhasePerLevel - 1) Renderer.PaintAhead(clearRibbonAnimator.Node).Forget();
         Controller.StartGame(Param.edited ?? LevelLoader.GetLevel(Stage(levelIndex)), isReplay: false);
         played.Begin(Controller, phaseIndex);
         if (Param.fromEdit) levelStatusView.OnStage(levelIndex + 1);

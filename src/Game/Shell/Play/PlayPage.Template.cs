@@ -39,6 +39,7 @@ public sealed partial class PlayPage
         above.Holds(top, boosterRoot, cheatObject);
 
         clearRibbonAnimator = ClearRibbon.Build(RibbonOrder);
+        clearRibbonAnimator.Node.Active = false;
         var tutorial = TutorialHandler.Build();
         tutorialHandler = tutorial.Get<TutorialHandler>()!;
         ground = PlayGround.Build();

@@ -30,6 +30,7 @@ static class PlayPageAhead
         [
             () => page.PaintGroundAhead(theme),
             () => Renderer.PaintAhead(page.Node).Forget(),
+            () => Renderer.PaintAhead(KartsOfAllColors()).Forget(),
             () => level = LevelLoader.GetLevel(LevelLoader.GetLevelIndex(index)),
             () => few = FirstRowOf(level),
             () => colors = [.. Constants.UsableColors.SelectMany(color => Enumerable.Repeat(color, 3))],
@@ -48,6 +49,20 @@ static class PlayPageAhead
             if (PageManager.CurrentPage is not MainPage) return;
             portion();
         }
+    }
+
+    static Node KartsOfAllColors()
+    {
+        var karts = new Node("Karts");
+        foreach (var color in Constants.UsableColors)
+        {
+            KartHandler waiting = KartHandler.Build(), free = KartHandler.Build();
+            waiting.SetMesh((int)color);
+            free.SetMesh((int)color);
+            free.SetActiveKart();
+            karts.Holds(waiting, free);
+        }
+        return karts;
     }
 
     static Level FirstRowOf(Level level)
