@@ -37,14 +37,14 @@ public sealed unsafe class GameWindow : IDisposable
         // Else it looks for a Wayland session first and complains in the terminal.
         if (!SystemLibraries.HasWayland) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
         // Where nobody started a message bus, it would try to start one itself, again and again.
-        if (!SystemLibraries.HasMessageBus) SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS"u8, "disabled:"u8, 0);
+        if (!SystemLibraries.HasMessageBus) SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS"u8, "disabled:"u8, 1);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw SystemLibraries.Explain(SDL_GetError() ?? "");
         place = new WindowPlace(dataFolder, size);
         surface = Open(title);
         window = surface.Window;
         place.Restore(window);
         surface.Fit();
-        Greet(name.Result);
+        Greet(name.GetAwaiter().GetResult());
         ShowIcon();
         events = new WindowEvents(host, window);
         MouseCursor.Connect(static hide => { if (hide) SDL_HideCursor(); else SDL_ShowCursor(); });

@@ -11,14 +11,14 @@ using Pexmora;
 
 try
 {
-    // The player's files end in check sums. The system's library for them is large, so another core loads it from the first moment on.
-    Task.Run(static () => SHA256.HashData([])).Forget();
     var options = Options.Read(args);
     if (options.WantsHelp)
     {
         Console.WriteLine(Options.Help);
         return 0;
     }
+    // The player's files end in check sums. The system's library for them is large, so another core loads it from the first moment on.
+    Task.Run(static () => SHA256.HashData([])).Forget();
     var folder = options.Data ?? DataFolder.Usual;
     Directory.CreateDirectory(folder);
     using var host = new Host(new HostOptions { DataFolder = folder });

@@ -52,7 +52,6 @@ public sealed class Mesh : Graphic
         var places = Array.ConvertAll(points, p => new SKPoint(p.X, -p.Y));
         var tints = colors.Length == points.Length ? Array.ConvertAll(colors, c => (SKColor)c) : null;
         built = SKVertices.CreateCopy(SKVertexMode.Triangles, places, sprite == null ? null : OnSheet(sprite), tints, triangles);
-        paint.Shader = shader = sprite?.Sheet.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth);
     }
 
     SKPoint[] OnSheet(Sprite on) => Array.ConvertAll(shares, s => new SKPoint(
@@ -61,6 +60,8 @@ public sealed class Mesh : Graphic
     protected internal override void Draw(SKCanvas canvas, float alpha)
     {
         if (built == null) return;
+        // Not before its picture is painted: the graphics card would keep the sheet as it was.
+        paint.Shader = shader ??= sprite?.Sheet.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth);
         var pivot = Pivot;
         canvas.Translate(pivot.X, pivot.Y);
         var look = Run.Get<Brush>().Image(Color * Tint, alpha);

@@ -59,10 +59,17 @@ sealed class PaintQueue
 
     void PaintStrips()
     {
-        if (strips.Count == 1) Paint(strips[0]);
-        else if (strips.Count > 1) Parallel.ForEach(strips, Paint);
-        foreach (var strip in strips) strip.Sprite.Finish();
-        strips.Clear();
+        try
+        {
+            if (strips.Count == 1) Paint(strips[0]);
+            else if (strips.Count > 1) Parallel.ForEach(strips, Paint);
+        }
+        finally
+        {
+            // What fails is not tried again in each frame.
+            foreach (var strip in strips) strip.Sprite.Finish();
+            strips.Clear();
+        }
     }
 
     static void Paint(Strip strip) => strip.Sprite.Sheet.Paint(strip.Sprite, strip.Area);

@@ -28,7 +28,8 @@ sealed class Painter
         foreach (ref readonly var item in items[Hidden(items)..])
         {
             if (!IsSeen(item)) continue;
-            item.Graphic.Settle(Flat.Join(toPixels, item.Place), atRest, sprites);
+            try { item.Graphic.Settle(Flat.Join(toPixels, item.Place), atRest, sprites); }
+            catch (Exception e) { Log.Exception(e); }
             changes.Note(item);
         }
         changes.End();

@@ -16,8 +16,6 @@ public sealed class Picture
     internal Action<SKCanvas> Draw { get; }
     /// In pixels for each of its units.
     internal float Sharpest { get; private init; } = float.MaxValue;
-    /// Made for one occasion: once out of sight, it won't come back.
-    internal bool IsPassing { get; private init; }
 
     /// The drawing of that name under assets/art, its {values} filled in. The same name and values give the same picture.
     public static Picture Art(string name, params ReadOnlySpan<(string Name, string Value)> values)
@@ -42,7 +40,7 @@ public sealed class Picture
         // Without a window nobody is going to see it.
         if (Renderer.Canvas == null) return Painted(width, height, draw);
         var notes = Strips.Note(SKRect.Create(width, height), draw);
-        var picture = new Picture(() => new Vector2(width, height), canvas => canvas.DrawPicture(notes)) { IsPassing = true };
+        var picture = Painted(width, height, canvas => canvas.DrawPicture(notes));
         picture.painting = Run.Get<Sprites>().PaintLater(sprites => sprites.Of(picture, scale * Screen.Scale));
         return picture;
     }

@@ -56,7 +56,7 @@ public static class Renderer
     }
 
     /// Turns into pixels what a node is going to show, in the time that frames leave; else its first frame would take long.
-    /// Completes when all is there. Meanwhile the node may be switched off or scaled down to nothing: it is painted for its full size.
+    /// Completes when all is there, or after a tenth of a second: nobody waits longer for it. Meanwhile the node may be switched off or scaled down to nothing: it is painted for its full size.
     public static async Task PaintAhead(Node node)
     {
         if (Canvas == null) return;
@@ -67,12 +67,12 @@ public static class Renderer
         node.LocalScale = Vector3.One;
         var painting = Run.Get<Sprites>().PaintLater(sprites => Prepare(node, sprites));
         node.LocalScale = scale;
-        await painting;
+        await Task.WhenAny(painting, Frame.DelayUnscaled(100));
     }
 
     static void Prepare(Node node, Sprites sprites)
     {
-        node.Get<Graphic>()?.PrepareAhead(sprites);
+        FrameLoop.Guard(() => node.Get<Graphic>()?.PrepareAhead(sprites));
         foreach (var part in node.Children)
             if (part.Active) Prepare(part, sprites);
     }

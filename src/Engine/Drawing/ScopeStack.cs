@@ -63,9 +63,8 @@ sealed class ScopeStack
         var around = SKRect.Empty;
         foreach (ref readonly var item in items)
         {
-            if (!Holds(item.Scope, scope)) break;
             // One or the other may be out of sight.
-            if (item.Graphic.Shown.Area is { IsEmpty: false } area) around = around.IsEmpty ? area : SKRect.Union(around, area);
+            if (Holds(item.Scope, scope) && item.Graphic.Shown.Area is { IsEmpty: false } area) around = around.IsEmpty ? area : SKRect.Union(around, area);
         }
         return around;
     }

@@ -18,7 +18,7 @@ sealed class Sprite
     public required int Number { get; init; }
     /// What its pixels are made from, until they are.
     public SKPicture? Notes { get; set; }
-    public int LastUsed { get; set; } = -1;
+    public int LastUsed { get; set; }
     /// Its place on the sheet was given to others: it has to be drawn anew.
     public bool IsGone { get; private set; }
 

@@ -21,8 +21,6 @@ sealed class SpriteSheet
     public List<Sprite> Sprites { get; } = [];
     /// Takes more sprites; a large drawing has a sheet to itself.
     public bool IsShared { get; set; }
-    /// Made for one occasion, which has come.
-    public bool IsPassing { get; set; }
     public int Bytes => pixels.ByteCount;
 
     /// The present content. A new one after each sprite that was painted, because the graphics card keeps a copy by its identity.

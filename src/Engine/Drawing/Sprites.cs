@@ -47,18 +47,14 @@ sealed class Sprites : IDisposable
 
     Sprite Kept(Key key, Func<Key, (SKRect, Action<SKCanvas>)> drawing)
     {
-        if (pictures.TryGetValue(key, out var known) && !known.IsGone)
-        {
-            known.Sheet.IsPassing = key.Picture.IsPassing && !known.Sheet.IsShared;
-            return Use(known);
-        }
+        if (pictures.TryGetValue(key, out var known) && !known.IsGone) return Use(known);
         var (reach, draw) = drawing(key);
         return pictures[key] = Make(reach, key.Scale, draw);
     }
 
     public Sprite Use(Sprite sprite)
     {
-        if (sprite.Notes != null && sprite.LastUsed < Frame) unpainted.Add(sprite);
+        if (sprite.Notes != null) unpainted.Add(sprite);
         sprite.LastUsed = Frame;
         return sprite;
     }
@@ -123,11 +119,11 @@ sealed class Sprites : IDisposable
         if (bytes > most) Tidy(most);
     }
 
-    /// Frees sheets of which little is still seen, first what won't come back, then what was not seen for longest.
+    /// Frees sheets of which little is still seen, those first that were not seen for longest.
     /// What is still seen of them is drawn anew elsewhere: that is done only as far as it must be.
     void Tidy(long most)
     {
-        var idle = sheets.Where(sheet => sheet.Busy(Frame - KeptFrames) <= 0.3f).OrderBy(sheet => sheet.IsPassing ? -1 : sheet.LastUsed).ToArray();
+        var idle = sheets.Where(sheet => sheet.Busy(Frame - KeptFrames) <= 0.3f).OrderBy(sheet => sheet.LastUsed).ToArray();
         if (idle.Length == 0) return;
         foreach (var sheet in idle)
         {

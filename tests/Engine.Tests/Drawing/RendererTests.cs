@@ -119,6 +119,29 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void What_a_fading_group_lifts_over_others_fades_with_it()
+    {
+        var group = new Node("group", test.Root);
+        group.Add<Group>(g => g.Alpha = 0.5f);
+        Box(Blue, 100, group);
+        Box(Red, 100, group, x: -200);
+        // Between them in the order of drawing, and out of sight.
+        Box(Red, 100, x: 5000);
+        var lifted = new Node("lifted", group) { Size = new Vector2(100), Anchored = new Vector2(200, 0) };
+        lifted.Add<Canvas>(canvas => canvas.Order = 1);
+        Box(Blue, 100, lifted);
+
+        Assert.DoesNotContain("ground", Shades(-200, 0, 200));
+    }
+
+    /// "ground" where nothing was drawn.
+    static string Shades(params int[] at)
+    {
+        using var picture = SKBitmap.Decode(Renderer.Screenshot(360, 780));
+        return string.Join(" ", at.Select(x => picture.GetPixel(180 + x / 2, 390) == picture.GetPixel(5, 390) ? "ground" : "something"));
+    }
+
+    [Fact]
     public void A_tilted_picture_is_narrower_and_stands_upright()
     {
         var card = Box(Color.White, 400);

@@ -75,6 +75,7 @@ public sealed partial class OstrelRaceProgressPopup
 
     void Show(Node shown, string text)
     {
+        Tween.Kill(raceArea.Node);
         if (shown == raceArea.Node) raceArea.FadeTo(1, 0.2f);
         else raceArea.Alpha = 0;
         (loadingIndicator.Active, offline.Active) = (shown == loadingIndicator, shown == offline);

@@ -41,6 +41,13 @@ public sealed partial class TutorialPopup : BasePopupHandler
         LiftNight();
     }
 
+    /// Also when it was hidden with others at once.
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        LiftNight();
+    }
+
     /// Nobody leaves from the night: there is always something to tap.
     public override bool CanEscape() => base.CanEscape() && night == null;
 
