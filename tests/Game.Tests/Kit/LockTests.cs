@@ -58,14 +58,20 @@ public sealed class LockTests
         Assert.Equal(1, presses);
     }
 
+    static Node Clickable(TestApp app, Action clicked)
+    {
+        var button = new Node("Button", app.Root) { Extent = new(200, 100) };
+        button.Add<Image>();
+        button.Add<Button>().Clicked += clicked;
+        return button;
+    }
+
     [Fact]
     public void A_locked_screen_takes_no_taps()
     {
         using var app = new TestApp();
         var clicks = 0;
-        var button = new Node("Button", app.Root) { Extent = new(200, 100) };
-        button.Add<Image>();
-        button.Add<Button>().Clicked += () => clicks++;
+        var button = Clickable(app, () => clicks++);
 
         ScreenLock.Lock("Saving");
         app.Steps(30);
@@ -85,9 +91,7 @@ public sealed class LockTests
     {
         using var app = new TestApp();
         var clicks = 0;
-        var button = new Node("Button", app.Root) { Extent = new(200, 100) };
-        button.Add<Image>();
-        button.Add<Button>().Clicked += () => clicks++;
+        var button = Clickable(app, () => clicks++);
         var question = new Node("Question", app.Root).Fill().Add<Question>();
         Kit.Dim(question);
         app.Steps(30);

@@ -38,10 +38,9 @@ public sealed partial class TutorialPopup : BasePopupHandler
         base.OnDidLeave();
         isCancelled = true;
         Dispose();
-        LiftNight();
     }
 
-    /// Also when it was hidden with others at once.
+    /// However it was hidden: alone, or with others at once.
     protected override void WhenDisabled()
     {
         base.WhenDisabled();
