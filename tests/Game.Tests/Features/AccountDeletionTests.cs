@@ -28,11 +28,11 @@ public sealed class AccountDeletionTests
         Assert.False(settings.Node.Active);
         foreach (var note in Top<AccountDeletionConsentPopup>()!.Node.AllBelow<SlideToggle>())
         {
-            Click(game, "GO ON");
+            Click(game, "CONTINUE");
             Assert.Null(Top<AccountDeletionConfirmPopup>());
             game.Tap(note.Node);
         }
-        Click(game, "GO ON");
+        Click(game, "CONTINUE");
         Assert.NotNull(Top<AccountDeletionConfirmPopup>());
         game.Key("Escape");
         Assert.Null(Top<AccountDeletionConfirmPopup>());
@@ -42,7 +42,7 @@ public sealed class AccountDeletionTests
         settings.OnClickDeleteAccount();
         game.Steps(40);
         foreach (var note in Top<AccountDeletionConsentPopup>()!.Node.AllBelow<SlideToggle>()) game.Tap(note.Node);
-        Click(game, "GO ON");
+        Click(game, "CONTINUE");
         game.Steps(40);
         game.Tap(Top<AccountDeletionConfirmPopup>()!.Node.Below<TextInput>()!.Node);
         game.Type("DEL 9ETE");

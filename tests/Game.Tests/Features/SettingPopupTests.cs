@@ -20,7 +20,7 @@ public sealed class SettingPopupTests
             app.Tap(app.Popup.Node.AllBelow<SlideToggle>().Single(toggle => toggle.Node.Name == row));
         Assert.Equal((true, false, false), Settings);
 
-        app.Click("Leave level");
+        app.Click("Exit level");
         Assert.Equal(true, app.Await(answer));
     }
 

@@ -107,7 +107,7 @@ public sealed class RoadTests
         game.Expect("PlayPage");
         game.Click("gear");
         game.Expect("PlayPage", "SettingPopup");
-        game.Click("Leave level");
+        game.Click("Exit level");
         game.Expect("PlayPage", "ExitPopup");
         var (hearts, streak) = (Hearts, WinstreakManager.Instance.CurrentWinStreak);
         game.Click("Exit");

@@ -70,7 +70,7 @@ public sealed class HouseFilm : Component, IEscapeListener
         Kit.Dim(question);
         return question.Holds(film.offer = Kit.Plate(620, 510, Tone.Cream, 46, 12, Shade.Panel).Holds(
             Kit.Chest(1, scale: 1.5f).At(0, 146),
-            Kit.Text("Leave now?\nThen there is no reward.", 36, room: 560).At(0, 8),
+            Kit.Text("Leave now?\nYou won't get the reward.", 36, room: 560).At(0, 8),
             Kit.Button("Leave", Tone.Sky, () => film.answer.Set(false), 230, 112).At(-166, -150),
             Kit.MainButton("WATCH", film.GoOn, width: 320, height: 132, size: 52).At(122, -148)));
     }

@@ -10,11 +10,11 @@ sealed class SupportPanel : DeviceSheet
 
     static readonly (string Question, string Answer)[] Questions =
     [
-        ("How do I clear a level?", "Tap karts that have a free way out. Three of one colour in the row drive off together. The level is cleared when no kart is left, and lost when the row is full."),
-        ("When do I get new hearts?", "You get one every 30 minutes until you have five, also while the game is closed. A level that you clear costs none."),
-        ("I am stuck. What helps?", "Undo takes back your last kart, Keep lays three of the row aside, Shuffle mixes those on the board. A magnet or an extra slot is chosen before the level."),
-        ("Can I play without internet?", "Yes. All levels and your things are on this device. Only videos, races, leaderboards and teams need a connection."),
-        ("How do I delete my account?", "Open the settings on the map. The last line there deletes the account and all that belongs to it."),
+        ("How do I clear a level?", "Tap karts that have a free way out. Three of one color in the row drive off together. Empty all three boards to win. If the row fills up, you lose."),
+        ("When do I get new hearts?", "You get one every 30 minutes, up to five, even while the game is closed. A level you clear costs none."),
+        ("I'm stuck. What can I do?", "Undo brings your last kart back. Keep moves three karts out of the row. Shuffle mixes the karts on the board. Before a level, you can pick a Magnet or +1 Slot."),
+        ("Can I play without internet?", "Yes, all levels work offline. You only need a connection for videos, the shop, races and the leaderboard."),
+        ("How do I delete my account?", "On the map, open Settings and tap “Delete account” at the bottom. Everything you have in the game goes with it."),
     ];
 
     Node questions = null!, answer = null!, conversation = null!;

@@ -42,7 +42,7 @@ public sealed partial class SettingPopup : BasePopupHandler
                 popup.sfxToggle = Kit.SettingRow("sound", "Sound", popup.SfxToggleValueChanged),
                 popup.vibrationToggle = Kit.SettingRow("vibration", "Vibration", popup.VibrationToggleValueChanged),
                 popup.notifyToggle = Kit.SettingRow("bell", "Notifications", popup.NotifyToggleValueChanged)),
-            popup.playPageButtons = Kit.Button("Leave level", Tone.Sky, popup.OnClickOK, 360, 96, 40, "leave").At(0, -72 - end),
+            popup.playPageButtons = Kit.Button("Exit level", Tone.Sky, popup.OnClickOK, 360, 96, 40, "leave").At(0, -72 - end),
             popup.mainPageButtons = Kit.Box(0, 0,
                 Kit.Button("Support", Tone.Sky, popup.OnClickSupport, 278, 88, 34, "support").At(-145, -56),
                 Kit.Button("Rate us", Tone.Sky, popup.OnClickRateUs, 278, 88, 34, "star").At(145, -56),

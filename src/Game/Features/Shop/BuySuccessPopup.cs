@@ -27,6 +27,6 @@ public sealed class BuySuccessPopup : BasePopupHandler
         base.OnWillEnter(param);
         var isForGood = param is ShopItem { consumable: false };
         (coins.Active, noAds.Active) = (!isForGood, isForGood);
-        text.Text = LocalizationHelper.GetString(isForGood ? "Play without ads, for ever." : "Your coins are here.");
+        text.Text = LocalizationHelper.GetString(isForGood ? "No more ads, forever!" : "Your coins are here.");
     }
 }

@@ -19,7 +19,7 @@ public sealed class RemoveAdsBundlePopup : BasePopupHandler
     [
         Kit.Rays(190).At(0, -256),
         Kit.NoAds(2.2f).At(0, -256),
-        Kit.Text("Play without ads, for ever.").At(0, -412),
+        Kit.Text("No more ads, forever!").At(0, -412),
         popup.txtPrice = Kit.MainButton("", popup.OnClickBuy, Tone.Green).At(0, -530),
     ]);
 

@@ -17,7 +17,7 @@ public sealed class WinstreakOpenPopup : BasePopupHandler
         Kit.Well(576, 226).At(0, -251),
         popup.BuildExample().At(0, -250),
         Kit.Bold("Win levels in a row\nand collect the rewards!").At(0, -430),
-        Kit.Text("A lost level starts it again.", 32, Kit.Soft, room: 568).At(0, -520),
+        Kit.Text("Lose a level and it starts over.", 32, Kit.Soft, room: 568).At(0, -520),
         Kit.MainButton("OK", popup.OnClickPlay).At(0, -630),
     ]);
 

@@ -59,7 +59,7 @@ public sealed class ContinuePopup : BasePopupHandler
         SimpleSound.Play(SoundName.continue_appear);
         VibrationHelper.PlayPreset(HapticPreset.SoftImpact);
         (step, step1.Anchored, step2.Anchored) = (0, Vector2.Zero, new Vector2(step1.Size.X, 0));
-        TitleHolder.title.Text = LocalizationHelper.GetString("Memory is full!");
+        TitleHolder.title.Text = LocalizationHelper.GetString("The row is full!");
         lostItemCount = lostItemHolder.Setup();
         coinButton.Text = $"{ContinuePrice}";
         videoButton.Active = CanWatchVideoAd;

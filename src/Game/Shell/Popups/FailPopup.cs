@@ -20,7 +20,7 @@ public sealed class FailPopup : BasePopupHandler
 
     public static Node Build() => Kit.Popup<FailPopup>("", 950, lift: 25, parts: popup =>
     [
-        Kit.Bold("Out of slots!", 46).At(0, -158),
+        Kit.Bold("The row is full!", 46).At(0, -158),
         popup.hearts = HeartRow.Build().At(0, -282),
         Kit.Bold("Try again with a booster").At(0, -420),
         popup.boosters = ReadyBoosters.Build().At(0, -556),
