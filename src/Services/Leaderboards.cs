@@ -42,18 +42,17 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
     {
         var rivals = RivalsFor(where.Country).ToList();
         return new Players(
-            Best(Humans($"ORDER BY score1 DESC, at LIMIT {Places}"), rivals),
+            Best(BestHumans(), rivals),
             Best(Humans($"WHERE country = $which ORDER BY score1 DESC, at LIMIT {Places}", where.Country),
                 rivals.Where(rival => rival.Country == where.Country)));
     }
 
-    /// Those of the same team.
+    /// All who play here, since these services are for friends, and those of the same club. None for who is here alone.
     Answer Friends(string player, Nothing _)
     {
-        if (roster.TeamOf(player) is not { } team) return new FriendList([]);
-        var mates = roster.ClubMembers(team).Select(mate => mate.Id).ToHashSet();
-        return new FriendList(Best(Humans("WHERE id IN (SELECT account FROM member WHERE team = $which AND rank <> 'Awaiting')", team),
-            RivalsFor("").Where(rival => mates.Contains(rival.UserId))));
+        var mates = roster.ClubMembers(roster.TeamOf(player) ?? "").Select(mate => mate.Id).ToHashSet();
+        var friends = Best(BestHumans(), RivalsFor("").Where(rival => mates.Contains(rival.UserId))).ToList();
+        return new FriendList(friends.Exists(friend => friend.UserId != player) ? friends : []);
     }
 
     Answer Update(string player, Entry entry)
@@ -93,6 +92,8 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
 
     static IEnumerable<Player> Best(IEnumerable<Player> humans, IEnumerable<Player> rivals) =>
         humans.Concat(rivals).OrderByDescending(player => player.Score1).ThenBy(player => player.At).Take(Places);
+
+    List<Player> BestHumans() => Humans($"ORDER BY score1 DESC, at LIMIT {Places}");
 
     List<Player> Humans(string which, string value = "") => store.Read($"""
         SELECT best.id, best.name, best.score1, best.score2, best.country, at, json_patch(best.metaData, {Roster.TeamInfo}),

@@ -25,7 +25,7 @@ sealed class RaceBook(Wire wire, Store store)
         "season <= $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player AND NOT hasConfirmed)",
         ("$season", Season.At(wire.Moment).SeasonNumber), ("$player", player));
 
-    /// With others who began not long ago, else in a group of his own.
+    /// With others who began not long ago and have all prizes before them, else in a group of their own.
     public void Join(string player, string name, Season season, int tier, double pace)
     {
         var (group, lane) = OpenTo(player, season, tier) is { FreeLane: { } free } open ? (open.Id, free) : (Begin(season, tier, pace), 1);
@@ -36,17 +36,17 @@ sealed class RaceBook(Wire wire, Store store)
     RaceGroup? OpenTo(string player, Season season, int tier) => Select("""
         season = $season AND tier = $tier AND created > $since AND (SELECT count(*) FROM racer WHERE raceGroup = id) < $size
         """, ("$season", season.SeasonNumber), ("$tier", tier), ("$since", wire.Moment - Open), ("$size", Season.GroupSize))
-        .Find(group => !group.IsOver && group.Find(player) == null);
+        .Find(group => !group.Standings[0].IsThere && group.Find(player) == null);
 
     long Begin(Season season, int tier, double pace) => store.Read(
         "INSERT INTO raceGroup (season, tier, pace, created) VALUES ($season, $tier, $pace, $now) RETURNING id", row => row.GetInt64(0),
         ("$season", season.SeasonNumber), ("$tier", tier), ("$pace", pace), ("$now", wire.Moment))[0];
 
-    /// A lower score changes nothing, and whoever has reached the goal keeps his time.
+    /// A lower score changes nothing.
     public void Submit(RaceGroup group, string player, string name, int score) => store.Do("""
-        UPDATE racer SET name = $name, at = iif($score > score AND score < $goal, $now, at), score = max($score, score)
+        UPDATE racer SET name = $name, at = iif($score > score, $now, at), score = max($score, score)
         WHERE raceGroup = $group AND account = $player
-        """, ("$name", name), ("$score", score), ("$goal", Season.Goal), ("$now", wire.Moment), ("$group", group.Id), ("$player", player));
+        """, ("$name", name), ("$score", score), ("$now", wire.Moment), ("$group", group.Id), ("$player", player));
 
     public void Confirm(RaceGroup group, string player) =>
         store.Do("UPDATE racer SET hasConfirmed = 1 WHERE raceGroup = $group AND account = $player", ("$group", group.Id), ("$player", player));
@@ -55,7 +55,7 @@ sealed class RaceBook(Wire wire, Store store)
     List<RaceGroup> Select(string which, params (string, object?)[] values)
     {
         var groups = store.Read($"SELECT id, season, tier, pace, created FROM raceGroup WHERE {which} ORDER BY id DESC LIMIT 20", row =>
-            new RaceGroup(row.GetInt64(0), new Season(row.GetInt32(1), wire.Moment), row.GetInt32(2), row.GetDouble(3), row.GetInt64(4), []), values);
+            new RaceGroup(row.GetInt64(0), new Season(row.GetInt32(1), wire.Moment, row.GetInt64(4)), row.GetInt32(2), row.GetDouble(3), []), values);
         return [.. groups.Select(group => group with { Players = PlayersOf(group.Id) })];
     }
 

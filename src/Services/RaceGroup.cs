@@ -2,7 +2,7 @@ namespace Fennoway.Services;
 
 /// Five who race each other: players, and rivals in the lanes that are left.
 /// <param name="Pace">How many levels a day its first player cleared; the rivals are chosen to suit him.</param>
-sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, long Created, List<RaceGroup.Racer> Players)
+sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, List<RaceGroup.Racer> Players)
 {
     /// <param name="At">When he had reached his score, or the goal.</param>
     /// <param name="MetaData">What the others see of him, as JSON.</param>
@@ -13,7 +13,7 @@ sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, long Crea
     }
 
     /// When all paid places are taken, or time is up.
-    public long Over
+    long Over
     {
         get
         {
@@ -22,8 +22,11 @@ sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, long Crea
         }
     }
 
-    public bool IsOver => Season.Now >= Over;
-    public int RemainingTime => IsOver ? 0 : (int)((Season.End - Season.Now) / 1000);
+    /// Whoever has reached the goal need not wait for the others: nobody can pass them any more.
+    public bool IsOverFor(string player) => Season.Now >= Over || Find(player)!.IsThere;
+
+    /// In seconds.
+    public int RemainingTimeOf(string player) => IsOverFor(player) ? 0 : (int)((Season.End - Season.Now) / 1000);
 
     /// The first in front. Who got there earlier is before those with the same score; at the start nobody got anywhere, and players stand before rivals.
     public List<Racer> Standings => [.. Racers(Math.Min(Season.Now, Over))
@@ -40,7 +43,7 @@ sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, long Crea
     Racer RivalIn(int lane, long until)
     {
         var rival = Rival.Racer((ulong)Id, lane, Pace);
-        var (from, to) = (DateTimeOffset.FromUnixTimeMilliseconds(Created), DateTimeOffset.FromUnixTimeMilliseconds(until));
+        var (from, to) = (DateTimeOffset.FromUnixTimeMilliseconds(Season.Since), DateTimeOffset.FromUnixTimeMilliseconds(until));
         var (score, at) = rival.Cleared(from, to, Season.Goal);
         return new Racer(rival.Id, rival.Name, lane, score, at.ToUnixTimeMilliseconds(), $$"""{"laneNumber":{{lane}}}""");
     }

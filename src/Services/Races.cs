@@ -15,7 +15,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         wire.Known<Nothing>("/ostrel/GetRankingDocuments", GetDocuments);
         wire.Known<Nothing>("/ostrel/GetRankings", GetOffers);
         wire.Known<Question>("/ostrel/Register", Register);
-        wire.Known<Question>("/ostrel/GetMyGroup", (player, question) => new GroupStandings(Shown(Running(player, question))));
+        wire.Known<Question>("/ostrel/GetMyGroup", (player, question) => new GroupStandings(Shown(Running(player, question), player)));
         wire.Known<Question>("/ostrel/Submit", Submit);
         wire.Known<Question>("/ostrel/ReceiveReward", ReceiveReward);
         wire.Known<Nothing>("/ostrel/GetReward", GetRewards);
@@ -26,7 +26,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
     {
         var running = book.Running(player);
         Refusal.Unless(running.Count > 0, "user not found");
-        return new Documents(running.Select(group => group.Season), running.Select(Shown), Wire.Iso(wire.Moment));
+        return new Documents(running.Select(group => group.Season), running.Select(group => Shown(group, player)), Wire.Iso(wire.Moment));
     }
 
     /// An ended race stays until the player has seen its end.
@@ -39,19 +39,19 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         Refusal.Unless(tier is >= 1 and <= Season.Tiers && Wire.CanBeShown(question.Name), Invalid);
         var season = Season.Find(question.RankingId, wire.Moment) ?? throw new Refusal("No Ranking Available");
         var running = book.Running(player).FirstOrDefault();
-        if (running?.Season.SeasonNumber == season.SeasonNumber) return new Joined(Shown(running)) { Result = "In a group" };
+        if (running?.Season.SeasonNumber == season.SeasonNumber) return new Joined(Shown(running, player)) { Result = "In a group" };
         Refusal.Unless(running == null && season.IsJoinable, "Cannot register to this ranking");
         book.Join(player, question.Name, season, tier, leaderboards.PaceOf(player) ?? UsualPace);
-        return new Joined(Shown(Running(player, question)));
+        return new Joined(Shown(Running(player, question), player));
     }
 
-    /// After the end nothing counts any more.
+    /// After their end nothing counts any more.
     Answer Submit(string player, Question question)
     {
         Refusal.Unless(question.Score >= 0 && Wire.CanBeShown(question.Name), Invalid);
         var group = Running(player, question);
-        if (!group.IsOver) book.Submit(group, player, question.Name, question.Score);
-        return new Submitted(Shown(Running(player, question)));
+        if (!group.IsOverFor(player)) book.Submit(group, player, question.Name, question.Score);
+        return new Submitted(Shown(Running(player, question), player));
     }
 
     /// The same until he has confirmed the end, since an answer can get lost.
@@ -59,13 +59,13 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
     {
         var group = Last(player, question) ?? throw new Refusal(NotFound);
         Refusal.Unless(!group.Find(player)!.HasConfirmed, "rewards have been claimed by the user");
-        Refusal.Unless(group.IsOver, Ongoing);
+        Refusal.Unless(group.IsOverFor(player), Ongoing);
         return RewardOf(group, player) is { } reward ? new Reward(reward) : new Reward([]) { Reason = "not ranked" };
     }
 
     Answer GetRewards(string player, Nothing _)
     {
-        var won = book.Running(player).Where(group => group.IsOver && RewardOf(group, player) != null).ToList();
+        var won = book.Running(player).Where(group => group.IsOverFor(player) && RewardOf(group, player) != null).ToList();
         var items = won.SelectMany(group => RewardOf(group, player)!).GroupBy(item => item.Key, item => item.Value);
         return new AllRewards(items.ToDictionary(item => item.Key, item => item.Sum()), won.Select(group => group.Season.RankingId));
     }
@@ -74,7 +74,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
     Answer Confirm(string player, Question question)
     {
         if (Last(player, question) is not { } group) return new Answer();
-        Refusal.Unless(group.IsOver, Ongoing);
+        Refusal.Unless(group.IsOverFor(player), Ongoing);
         book.Confirm(group, player);
         return new Answer();
     }
@@ -92,9 +92,9 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         return group.Find(player)!.IsThere ? group.Season.RewardInfo.GetValueOrDefault(place.ToString(CultureInfo.InvariantCulture)) : null;
     }
 
-    static Group Shown(RaceGroup group) => new($"{group.Id}", group.Season.RankingId, group.Season.SeasonNumber, Season.GroupSize,
+    static Group Shown(RaceGroup group, string player) => new($"{group.Id}", group.Season.RankingId, group.Season.SeasonNumber, Season.GroupSize,
         group.Standings.ToDictionary(KeyOf, racer => new Value(racer.Id, racer.Score, racer.MetaData)),
-        [], group.Tier, group.Season.RewardInfo, Wire.Iso(group.Created), Wire.Iso(group.Season.Now), group.IsOver, group.RemainingTime);
+        [], group.Tier, group.Season.RewardInfo, Wire.Iso(group.Season.Since), Wire.Iso(group.Season.Now), group.IsOverFor(player), group.RemainingTimeOf(player));
 
     /// The game shows what is before the stroke.
     static string KeyOf(RaceGroup.Racer racer) => $"{racer.Name.Replace('|', '/')}|{racer.Lane}";

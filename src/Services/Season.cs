@@ -3,14 +3,13 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// One race a week, from Monday to Monday, as the game hears of it.
-sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now)
+/// The races that begin between one Monday and the next, as the game hears of them. Each takes a week.
+/// <param name="Since">When the one began of which this is said; whoever is in none could begin now.</param>
+sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now, [property: JsonIgnore] long Since)
 {
     public const int GroupSize = 5, Goal = 10, Tiers = 3;
     const string Name = "velkrit-race-";
     const long Week = 7 * 24 * 3600 * 1000L;
-    /// Whoever joins later could not win any more.
-    const long TooLate = 12 * 3600 * 1000L;
     static readonly long First = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
     static readonly Dictionary<string, Dictionary<string, int>> Rewards =
@@ -18,18 +17,19 @@ sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now)
 
     public static int PaidPlaces => Rewards.Count;
 
-    public static Season At(long now) => new((int)Math.Max(0, (now - First) / Week) + 1, now);
+    public static Season At(long now) => new((int)Math.Max(0, (now - First) / Week) + 1, now, now);
 
     /// None where no race is called so.
     public static Season? Find(string rankingId, long now)
     {
         if (!rankingId.StartsWith(Name, StringComparison.Ordinal)) return null;
         _ = int.TryParse(rankingId.AsSpan(Name.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number);
-        return number > 0 && number <= At(now).SeasonNumber ? new Season(number, now) : null;
+        return number > 0 && number <= At(now).SeasonNumber ? new Season(number, now, now) : null;
     }
 
-    [JsonIgnore] public long Start => First + (SeasonNumber - 1) * Week;
-    [JsonIgnore] public long End => Start + Week;
+    long Start => First + (SeasonNumber - 1) * Week;
+    long LastToJoin => Start + Week;
+    [JsonIgnore] public long End => Since + Week;
 
     public string RankingId => Name + SeasonNumber.ToString(CultureInfo.InvariantCulture);
     public string RankingType => "race";
@@ -40,11 +40,11 @@ sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now)
     public Dictionary<string, int> TierGroupCapacityMap => [];
     public string StartTime => Wire.Iso(Start);
     public string EndTime => Wire.Iso(End);
-    public string LastTimeToJoin => Wire.Iso(End - TooLate);
+    public string LastTimeToJoin => Wire.Iso(LastToJoin);
     public string LastTimeToCreateTable => LastTimeToJoin;
     public RaceRules MetaData => new(Goal, EachTier(Goal));
     public bool IsAlive => Now < End;
-    public bool IsJoinable => Now < End - TooLate;
+    public bool IsJoinable => Now < LastToJoin;
 
     public sealed record RaceRules(int Goal, Dictionary<string, int> MinimumLevelToClaimReward);
 

@@ -32,16 +32,19 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal(402, List("global").Length);
     }
 
+    string[] Friends => [.. me.Ask("/lumeth/players/friends", """{"userIds":[]}""").GetProperty("friends").EnumerateArray()
+        .Select(friend => friend.Text("userId"))];
+
     [Fact]
-    public void Friends_are_in_the_same_team()
+    public void Friends_are_all_who_play_here_and_those_of_the_same_club()
     {
-        me.Ask("/lumeth/players/update", Entry("Me", 12));
-        Assert.Equal(0, me.Ask("/lumeth/players/friends", """{"userIds":[]}""").GetProperty("friends").GetArrayLength());
+        me.Ask("/lumeth/players/update", Entry("Me", 120));
+        Assert.Empty(Friends);
+        var other = services.AddPlayer();
+        other.Ask("/lumeth/players/update", Entry("You", 121));
+        Assert.Equal([other.Id, me.Id], Friends);
         var club = me.Ask("/lumeth/teams/list", """{"country":"KR"}""").GetProperty("global")[0];
-        Assert.Equal("", me.Refusal("/corvin/teams/members/create", $$"""{"teamId":"{{club.Text("teamId")}}","name":"Me","score1":12}"""));
-        var friends = me.Ask("/lumeth/players/friends", """{"userIds":[]}""").GetProperty("friends");
-        Assert.Equal(club.GetProperty("memberCount").GetInt32() + 1, friends.GetArrayLength());
-        Assert.All(friends.EnumerateArray(), friend =>
-            Assert.Equal(club.Text("name"), friend.GetProperty("metaData").GetProperty("teamInfo").Text("teamName")));
+        Assert.Equal("", me.Refusal("/corvin/teams/members/create", $$"""{"teamId":"{{club.Text("teamId")}}","name":"Me","score1":120}"""));
+        Assert.Equal(club.GetProperty("memberCount").GetInt32() + 2, Friends.Length);
     }
 }

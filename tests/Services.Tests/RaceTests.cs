@@ -62,16 +62,61 @@ public sealed class RaceTests : IDisposable
         return all;
     }
 
+    bool IsOverFor(OtherPlayer player, string race) => player.Ask("/ostrel/GetMyGroup", About(race)).GetProperty("isOver").GetBoolean();
+
     [Fact]
-    public void A_race_ends_once_all_its_prizes_are_won()
+    public void A_race_is_over_at_the_goal_and_for_the_others_once_all_prizes_are_won()
     {
         var race = Race;
         var all = FillGroup(race);
-        foreach (var player in all[1..3]) Assert.False(player.Ask("/ostrel/Submit", About(race, 10)).GetProperty("isOver").GetBoolean());
-        Assert.True(all[3].Ask("/ostrel/Submit", About(race, 10)).GetProperty("isOver").GetBoolean());
+        foreach (var player in all[1..4])
+        {
+            Assert.False(IsOverFor(me, race));
+            Assert.True(player.Ask("/ostrel/Submit", About(race, 10)).GetProperty("isOver").GetBoolean());
+        }
+        Assert.True(IsOverFor(me, race));
         me.Ask("/ostrel/Submit", About(race, 10));
         Assert.Equal("not ranked", me.Ask("/ostrel/ReceiveReward", About(race)).Text("reason"));
         Assert.Equal("""{"coin":30}""", all[3].Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward").GetRawText());
+    }
+
+    [Fact]
+    public void Who_was_there_first_stays_first_while_playing_on()
+    {
+        var race = Race;
+        var all = FillGroup(race);
+        me.Ask("/ostrel/Submit", About(race, 10));
+        services.Now += TimeSpan.FromMinutes(5);
+        all[1].Ask("/ostrel/Submit", About(race, 10));
+        services.Now += TimeSpan.FromMinutes(5);
+        var first = me.Ask("/ostrel/Submit", About(race, 11)).GetProperty("rankings").EnumerateObject().First().Value;
+        Assert.Equal(me.Id, first.Text("userId"));
+    }
+
+    [Fact]
+    public void Nobody_joins_a_race_whose_first_prize_is_gone()
+    {
+        var (race, other) = (Race, services.AddPlayer());
+        other.Ask("/ostrel/Register", Register(race, "You"));
+        other.Ask("/ostrel/Submit", About(race, 10));
+        var standings = me.Ask("/ostrel/Register", Register(race)).GetProperty("rankingGroup");
+        Assert.All(standings.EnumerateObject(), racer => Assert.Equal(0, racer.Value.GetProperty("score").GetInt32()));
+    }
+
+    [Fact]
+    public void A_race_joined_on_the_last_evening_of_the_season_takes_a_week_like_any_other()
+    {
+        services.Now = new(2026, 1, 11, 23, 0, 0, TimeSpan.Zero);
+        var race = Race;
+        FillGroup(race);
+        services.Now += TimeSpan.FromDays(6.9);
+        Assert.False(IsOverFor(me, race));
+        var ends = me.Ask("/ostrel/GetRankingDocuments").GetProperty("rankings")[0].GetProperty("endTime").GetDateTimeOffset();
+        Assert.Equal(new(2026, 1, 18, 23, 0, 0, TimeSpan.Zero), ends, TimeSpan.FromMinutes(1));
+        me.Ask("/ostrel/Submit", About(race, 10));
+        Assert.Equal("""{"coin":100}""", me.Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward").GetRawText());
+        Assert.Equal("", me.Refusal("/ostrel/Confirm", About(race)));
+        Assert.NotEqual(race, Race);
     }
 
     [Fact]
@@ -106,22 +151,17 @@ public sealed class RaceTests : IDisposable
         Assert.Equal("In a group", me.Ask("/ostrel/Register", Register(race)).Text("result"));
         Assert.Equal("Ranking is still ongoing", me.Refusal("/ostrel/ReceiveReward", About(race)));
 
-        var standings = me.Ask("/ostrel/Submit", About(race, 10));
-        Assert.Equal("Me", Names(standings.GetProperty("rankings"))[0]);
-        Assert.False(standings.GetProperty("isOver").GetBoolean());
-        services.Now += TimeSpan.FromDays(8);
-
+        Assert.Equal("Me", Names(me.Ask("/ostrel/Submit", About(race, 10)).GetProperty("rankings"))[0]);
         var documents = me.Ask("/ostrel/GetRankingDocuments");
         Assert.Equal(race, documents.GetProperty("rankings")[0].Text("rankingId"));
         Assert.True(documents.GetProperty("groups")[0].GetProperty("isOver").GetBoolean());
-        Assert.Equal(2, me.Ask("/ostrel/GetRankings").GetProperty("rankings").GetArrayLength());
         for (var i = 0; i < 2; i++)
             Assert.Equal("""{"coin":100}""", me.Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward").GetRawText());
         Assert.Equal(race, me.Ask("/ostrel/GetReward").GetProperty("rankingIds")[0].GetString());
 
         Assert.Equal("", me.Refusal("/ostrel/Confirm", About(race)));
         Assert.Equal("rewards have been claimed by the user", me.Refusal("/ostrel/ReceiveReward", About(race)));
-        Assert.NotEqual(race, Race);
-        Assert.Equal("success", me.Ask("/ostrel/Register", Register(Race)).Text("result"));
+        Assert.Equal("success", me.Ask("/ostrel/Register", Register(race)).Text("result"));
+        Assert.Equal("Ranking is still ongoing", me.Refusal("/ostrel/ReceiveReward", About(race)));
     }
 }

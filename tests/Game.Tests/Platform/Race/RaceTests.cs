@@ -31,13 +31,15 @@ public sealed class RaceTests : IDisposable
 
         Assert.Equal(JoinResultType.Success, app.Join());
         Assert.Equal(JoinResultType.AlreadyJoined, app.Join());
-        for (var level = 1; level <= levels; level++) Assert.Equal(level, app.Submit());
+        for (var level = 1; level < levels; level++) Assert.Equal(level, app.Submit());
         var running = app.Look();
         Assert.Equal((Progressing, null), (RaceApp.StateOf(running), running.ReceiveRewardResult));
         Assert.False(app.Receive(OstrelRaceHelper.ConfirmAsync()));
         Assert.Equal(Progressing, RaceApp.StateOf(app.Look()));
 
-        services.Now += TimeSpan.FromDays(8);
+        Assert.Equal(levels, app.Submit());
+        // Nobody who has reached the goal need wait for the end.
+        if (coins == null) services.Now += TimeSpan.FromDays(8);
         for (var i = 0; i < 2; i++) // looking at the prize doesn't take it
         {
             var over = app.Look();
@@ -46,7 +48,7 @@ public sealed class RaceTests : IDisposable
         }
         Assert.True(app.Receive(OstrelRaceHelper.ConfirmAsync()));
         var next = app.Look();
-        Assert.Equal((NotJoined, offer.RankingDocument!.seasonNumber + 1), (RaceApp.StateOf(next), next.RankingDocument!.seasonNumber));
+        Assert.Equal((NotJoined, true), (RaceApp.StateOf(next), OstrelRaceDataHelper.IsJoinAble(next.RankingDocument)));
         Assert.Equal(JoinResultType.Success, app.Join());
         Assert.Empty(app.Failures);
     }
@@ -59,11 +61,9 @@ public sealed class RaceTests : IDisposable
         using var app = Start();
         app.Join();
         var race = app.Look().RankingDocument!.rankingId;
-        foreach (var other in Enumerable.Range(0, 3).Select(_ => services.AddPlayer()))
-        {
-            other.Ask("/ostrel/Register", $$"""{"rankingId":"{{race}}","tier":"1","name":"Fast"}""");
-            other.Ask("/ostrel/Submit", $$"""{"rankingId":"{{race}}","name":"Fast","score":10}""");
-        }
+        var others = Enumerable.Range(0, 3).Select(_ => services.AddPlayer()).ToList();
+        foreach (var question in new[] { "Register", "Submit" })
+            others.ForEach(other => other.Ask("/ostrel/" + question, $$"""{"rankingId":"{{race}}","tier":"1","name":"Fast","score":10}"""));
         var over = app.Look();
         Assert.Equal((Finished, ReceiveRewardResultType.SuccessButNotRanked), (RaceApp.StateOf(over), over.ReceiveRewardResult?.result));
         Assert.True(OstrelRaceDataHelper.GetMyItemData(over.LeaderboardData)?.Rank > 3);
