@@ -17,6 +17,8 @@ sealed class FrameLoop
     public readonly FrameContext Context;
     public int Number;
     public float Delta, UnscaledDelta, Speed = 1;
+    /// Seconds of game time that a frame may take at the most.
+    public double Longest = double.PositiveInfinity;
     public double Time, UnscaledTime;
     public int Rate = 60;
     public bool IsMainThread => Environment.CurrentManagedThreadId == thread;
@@ -39,7 +41,7 @@ sealed class FrameLoop
 
     void RunFrame(double seconds)
     {
-        var scaled = seconds * Speed;
+        var scaled = Math.Min(seconds, Longest) * Speed;
         Number++;
         (UnscaledDelta, Delta) = ((float)seconds, (float)scaled);
         UnscaledTime += seconds;

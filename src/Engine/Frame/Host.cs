@@ -3,6 +3,9 @@ namespace Fennoway.Engine;
 /// Runs the game, with or without a window: begins a run, owns the frame, answers to whoever steps it.
 public sealed class Host : IDisposable
 {
+    /// In a longer frame a popup might be closed before it has quite come, and a clip end before what was to happen in its middle.
+    const double LongestFrame = 0.1;
+
     readonly SynchronizationContext? before = SynchronizationContext.Current;
     readonly FrameLoop loop;
     readonly FolderHold? hold;
@@ -23,6 +26,7 @@ public sealed class Host : IDisposable
             clock.Zone = TimeZoneInfo.Utc;
             Dice.Seed(1);
         }
+        else loop.Longest = LongestFrame;
         OpenFiles(Options.DataFolder);
         Device.KeepVendorId(Options.Stepped ? Guid.Empty : Guid.NewGuid());
         loop.UseContext();
@@ -40,7 +44,8 @@ public sealed class Host : IDisposable
     /// The game has quit; no more frames are wanted.
     public bool IsOver => Run.Get<App.State>().IsOver;
 
-    /// Runs exactly one frame of any length. While the program is minimised, only the clock goes on.
+    /// Runs exactly one frame of any length. While the program is minimised, only the clock goes on. Where that goes by itself, game time
+    /// hardly moves while the program stands still, because the device sleeps or is busy.
     public void Step(double seconds = 1 / 60d)
     {
         Run.Get<Clock.State>().Step(seconds);

@@ -132,6 +132,14 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_left_out_after_the_device_has_slept()
+    {
+        using var player = new Host();
+        player.Step(8 * 60 * 60);
+        Assert.InRange(Frame.Time, 0.01, 0.2);
+    }
+
+    [Fact]
     public void The_time_away_is_no_game_time()
     {
         host.Step(1);

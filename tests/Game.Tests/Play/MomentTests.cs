@@ -23,16 +23,33 @@ public sealed class MomentTests
         Assert.Null(Scene.First<LastingPicture>());
     }
 
-    [Fact]
-    public void The_confetti_over_a_won_board_falls_on_until_the_map_is_there()
+    static void WinFirstLevel(PlayedGame game)
     {
-        using var game = new PlayedGame();
         for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
         {
             game.Until(() => game.Page == "PlayPage" && game.Popup is "" or "TutorialPopup" && !game.IsLocked);
             game.FollowTutorial();
             game.Rules.ClearGame();
         }
+    }
+
+    [Fact]
+    public void One_long_frame_over_a_won_board_keeps_nobody_from_going_on()
+    {
+        using var game = new PlayedGame();
+        WinFirstLevel(game);
+        game.Steps(45);
+        game.Step(2);
+        game.Expect("PlayPage", "ClearPopup");
+        game.Click("NEXT");
+        game.ArriveHome();
+    }
+
+    [Fact]
+    public void The_confetti_over_a_won_board_falls_on_until_the_map_is_there()
+    {
+        using var game = new PlayedGame();
+        WinFirstLevel(game);
         game.Until(() => PopupManager.CurrentPopup is ClearPopup);
         var confetti = ((ClearPopup)PopupManager.CurrentPopup!).Node.AllBelow<Particles>().Single(particles => particles.Node.Name == "Confetti");
         Assert.InRange(confetti.Count, 60, 200);

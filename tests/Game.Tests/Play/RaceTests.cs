@@ -104,6 +104,17 @@ public sealed class RaceTests : IDisposable
         Expect(game, nameof(OstrelRaceSearchingPopup));
     }
 
+    [Fact]
+    public void One_long_frame_while_others_are_sought_keeps_nobody_from_the_race()
+    {
+        using var game = Start();
+        Expect(game, nameof(OstrelRaceEnterPopup));
+        game.Click("START");
+        game.Meanwhile(() => PopupManager.CurrentPopup is OstrelRaceSearchingPopup, 1 / 60d);
+        game.Step(2);
+        Expect(game, nameof(OstrelRaceProgressPopup));
+    }
+
     /// The service offers the prize until it has heard that the race was seen.
     [Fact]
     public void A_game_that_is_killed_at_the_finish_pays_once()

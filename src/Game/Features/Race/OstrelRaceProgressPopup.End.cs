@@ -45,7 +45,7 @@ public sealed partial class OstrelRaceProgressPopup
         await Frame.Delay(1500, cancel);
         await ShowChestAsync(rank, rewards);
         PopupManager.CloseByName(GetName());
-        await Frame.Until(() => !PopupManager.IsChanging);
+        await PopupManager.UntilStill();
         IHome.Current?.PlayRewardCoinItem(rewards[0].count);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class OstrelRaceProgressPopup
     async Task ShowChestAsync(int rank, IReadOnlyList<RewardInfo> rewards)
     {
         var chest = OstrelRaceRewardChestPopup.AskAsync(rank, rewards);
-        await Frame.Until(() => !PopupManager.IsChanging);
+        await PopupManager.UntilStill();
         if (IsAlive) Node.Below<PopupPanel>()?.Node.Active = false;
         await chest;
     }

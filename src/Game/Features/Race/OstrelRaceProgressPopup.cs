@@ -87,7 +87,7 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
 
     static async Task AskForNameAsync()
     {
-        await Frame.Until(() => !PopupManager.IsChanging);
+        await PopupManager.UntilStill();
         OstrelRaceManager.HaveEverSeenInputNamePopup = true;
         // They hear it with the score.
         if (await InputNamePopup.AskAsync(name: null) != null) await OstrelRaceHelper.SubmitWithoutIncreaseScore();

@@ -31,6 +31,8 @@ public sealed class OstrelRaceSearchingPopup : BasePopupHandler
     async Task CloseInTimeAsync()
     {
         await Frame.Delay(2000);
+        // One long frame may end the two seconds before it has quite come.
+        await PopupManager.UntilStill();
         PopupManager.CloseByName(GetName());
     }
 

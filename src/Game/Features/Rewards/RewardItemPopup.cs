@@ -34,7 +34,7 @@ public sealed class RewardItemPopup : BasePopupHandler
         SimpleSound.Play(SoundName.item_get);
         Haptics.Pulse(0.3f, 0.5f);
         param.rewardGainable.OnArrived(param.rewardInfo);
-        await Frame.Until(() => !PopupManager.IsChanging);
+        await PopupManager.UntilStill();
         PopupManager.CloseByName(GetName());
     }
 

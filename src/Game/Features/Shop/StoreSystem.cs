@@ -41,7 +41,7 @@ public static class StoreSystem
     {
         await BuySuccessPopup.AskAsync(shopItem);
         callback?.Invoke(output);
-        await Frame.Until(() => !PopupManager.IsChanging);
+        await PopupManager.UntilStill();
         await GiveIapItem(shopItem, where, output.transactionId);
         if (StoreData.IsAdsFree) SetAdFree();
     }

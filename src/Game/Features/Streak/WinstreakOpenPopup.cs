@@ -47,7 +47,7 @@ public sealed class WinstreakOpenPopup : BasePopupHandler
     static async Task PlayAsync()
     {
         PopupManager.CloseByName(nameof(WinstreakOpenPopup));
-        await Frame.Until(() => !PopupManager.IsChanging);
+        await PopupManager.UntilStill();
         IHome.Current?.OnClickPlay();
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class TutorialHandler : Component
         ConnectionStepLogHelper.SendPlaySceneTutorial(slot + 1);
         OnBeforeShowPopup?.Invoke(slot);
         // While a popup comes or goes, none can be closed or shown.
-        if (PopupManager.IsChanging) await Frame.Until(() => !PopupManager.IsChanging);
+        await PopupManager.UntilStill();
         PopupManager.CloseAllImmediate();
         await TutorialPopup.AskAsync(tutorial);
         OnAfterShowPopup?.Invoke();

@@ -81,7 +81,7 @@ public sealed partial class TutorialPopup : BasePopupHandler
         finally
         {
             // Meanwhile it could not be closed, and would stay for good.
-            if (PopupManager.IsChanging) await Frame.Until(() => !PopupManager.IsChanging);
+            await PopupManager.UntilStill();
             if (IsAlive) PopupManager.CloseByName(nameof(TutorialPopup));
         }
     }

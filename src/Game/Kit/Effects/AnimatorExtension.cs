@@ -7,6 +7,9 @@ public static class AnimatorExtension
     {
         // What was just triggered takes effect first.
         await Frame.Next(cancellationToken);
-        if (layerIndex == 0 && animator.ClipLength > 0) await Frame.Delay((int)(animator.ClipLength * 1000), cancellationToken);
+        if (layerIndex != 0 || animator.ClipLength <= 0) return;
+        await Frame.Delay((int)(animator.ClipLength * 1000), cancellationToken);
+        // In one long frame the wait is over before the clip has moved.
+        await Frame.End(cancellationToken);
     }
 }

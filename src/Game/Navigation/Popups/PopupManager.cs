@@ -22,6 +22,8 @@ public static partial class PopupManager
     public static IPopupMemoryPolicy MemoryPolicy { get => My.MemoryPolicy ??= new PopupInstantiatePolicy(); set => My.MemoryPolicy = value; }
     /// A popup comes or goes. Meanwhile nothing else is shown or closed.
     public static bool IsChanging { get => My.IsChanging; private set => My.IsChanging = value; }
+    /// Goes on when something can be shown or closed.
+    public static Task UntilStill() => IsChanging ? Frame.Until(() => !IsChanging) : Task.CompletedTask;
     public static IPopupHandler? CurrentPopup => My.Stack.LastOrDefault()?.popup;
     public static IEnumerable<IPopupHandler> GetOpenedPopups => My.Stack.Select(item => item.popup);
 

@@ -65,7 +65,8 @@ public sealed partial class PlayPage
             await WaitForBoardAsync();
             await ShowClearRibbonAsync();
         }
-        await WaitForPopupsAsync();
+        // A popup that comes while another one goes would be refused, and with it what the player is owed.
+        await PopupManager.UntilStill();
         var answer = ClearPopup.AskAsync(Param.levelIndex, clearRibbonAnimator.Node.Find("Confetti")!);
         clearRibbonAnimator.Node.Active = false;
         if (Scene.Current.Root.Below<MainPage>(withInactive: true) is { } map) Renderer.PaintAhead(map.Node).Forget();
@@ -97,13 +98,13 @@ public sealed partial class PlayPage
             CurrentView.Protest();
             await Frame.Delay(500);
         }
-        await WaitForPopupsAsync();
+        await PopupManager.UntilStill();
         if (Controller!.CanReturn && await ContinuePopup.AskAsync())
         {
             ContinueGame();
             return;
         }
-        await WaitForPopupsAsync();
+        await PopupManager.UntilStill();
         if (await FailPopup.AskAsync(new FailPopupParameter { gameEndResult = end, levelIndex = Param.levelIndex }) is { isPlay: true } again)
         {
             Param.selectedBoosters = again.selectedBoosters;
@@ -117,9 +118,6 @@ public sealed partial class PlayPage
         await Frame.Until(() => !CurrentView.IsAnimation);
         await Frame.Delay(500);
     }
-
-    /// A popup that comes while another one goes would be refused, and with it what the player is owed.
-    static Task WaitForPopupsAsync() => PopupManager.IsChanging ? Frame.Until(() => !PopupManager.IsChanging) : Task.CompletedTask;
 
     async Task ShowClearRibbonAsync()
     {
