@@ -28,21 +28,32 @@ public partial class TestHost : IDisposable
     /// Where a test hangs its nodes to make them live.
     public Node Root => Scene.Current.Root;
 
-    /// One frame.
-    public void Step(double seconds = 1 / 60d) => host.Step(seconds);
+    /// One frame. Game time waits for other threads and for servers, so that nothing is late on a slow machine;
+    /// only a call that the test holds goes on meanwhile.
+    public void Step(double seconds = 1 / 60d)
+    {
+        if (seconds > 0 && IsWorkElsewhere) InRealTime(() => !IsWorkElsewhere);
+        host.Step(seconds);
+    }
+
+    bool IsWorkElsewhere => host.WorkElsewhere > HeldCalls.Count;
 
     public void Steps(int frames, double seconds = 1 / 60d)
     {
-        for (; frames > 0; frames--) host.Step(seconds);
+        for (; frames > 0; frames--) Step(seconds);
     }
 
     /// Frames until the condition holds; fails when it does not within so many seconds of the game.
-    public void Until(Func<bool> condition, double seconds = 60) => host.Until(condition, seconds);
+    public void Until(Func<bool> condition, double seconds = 60)
+    {
+        for (var end = Clock.RealSeconds + seconds; !condition(); Step())
+            if (Clock.RealSeconds >= end) throw new TimeoutException($"It did not happen within {seconds} seconds");
+    }
 
     /// Frames until the task is over; its failure is the test's.
     public void Await(Task task, double seconds = 60)
     {
-        host.Until(() => task.IsCompleted, seconds);
+        Until(() => task.IsCompleted, seconds);
         task.GetAwaiter().GetResult();
     }
 

@@ -51,8 +51,14 @@ public static class Frame
     /// which has ended would be waited for without end by a test runner.
     public static async Task<T> Join<T>(Task<T> work, CancellationToken cancel = default)
     {
-        await Until(() => work.IsCompleted, cancel);
-        return await work;
+        var joined = Loop.Joined;
+        joined.Add(work);
+        try
+        {
+            await Until(() => work.IsCompleted, cancel);
+            return await work;
+        }
+        finally { joined.Remove(work); }
     }
 
     /// Runs the action on the main thread in the next frame's turn of awaited work. Any thread may call.

@@ -15,6 +15,8 @@ sealed class FrameLoop
     public FrameLoop() => Context = new FrameContext(this);
 
     public readonly FrameContext Context;
+    /// What other threads do for somebody who waits here.
+    public readonly List<Task> Joined = [];
     public int Number;
     public float Delta, UnscaledDelta, Speed = 1;
     /// Seconds of game time that a frame may take at the most.

@@ -43,6 +43,8 @@ public sealed class Host : IDisposable
     public HostOptions Options { get; }
     /// The game has quit; no more frames are wanted.
     public bool IsOver => Run.Get<App.State>().IsOver;
+    /// How much other threads still do for the game: calls on the line, answers being read.
+    public int WorkElsewhere => loop.Joined.Count(static work => !work.IsCompleted);
 
     /// Runs exactly one frame of any length. While the program is minimised, only the clock goes on. Where that goes by itself, game time
     /// hardly moves while the program stands still, because the device sleeps or is busy.

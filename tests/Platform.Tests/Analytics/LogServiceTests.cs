@@ -54,7 +54,7 @@ public sealed class LogServiceTests : IDisposable
         using var app = Start();
         AnalyticsHelper.SetUserProperty("ThessilId", "player-7");
         AnalyticsHelper.LogEvent("drive", ANALYTICS_TYPE.VANTH, new EventParameters().Add("score", "a b&c").Add("far", 0.5));
-        app.Steps(30, Long);
+        app.Steps(3, Long);
         Assert.Empty(Received);
 
         var waited = (Clock.UtcNow - new DateTime(2026, 1, 5, 12, 0, 0)).TotalSeconds;

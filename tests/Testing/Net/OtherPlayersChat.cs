@@ -7,7 +7,6 @@ namespace Fennoway.Testing;
 /// Another player's line to the chat, known there from the start.
 public sealed class OtherPlayersChat : IDisposable
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
     readonly ClientWebSocket socket = new();
 
     internal OtherPlayersChat(RunningServices services, OtherPlayer player)
@@ -57,7 +56,7 @@ public sealed class OtherPlayersChat : IDisposable
 
     static void Finish(Func<CancellationToken, Task> work)
     {
-        using var patience = new CancellationTokenSource(Patience);
+        using var patience = new CancellationTokenSource(TestHost.Patience);
         Task.Run(() => work(patience.Token)).GetAwaiter().GetResult();
     }
 

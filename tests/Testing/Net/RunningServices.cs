@@ -55,7 +55,7 @@ public sealed class RunningServices : IDisposable
     /// The next call to this path waits until the task is over.
     public void Delay(string path, Task until) => Next(path, async (call, next) =>
     {
-        await until;
+        await HeldCalls.Hold(until);
         await next(call);
     });
 

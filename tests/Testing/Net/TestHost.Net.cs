@@ -2,20 +2,24 @@ namespace Fennoway.Testing;
 
 public partial class TestHost
 {
+    /// Only a test that fails waits so long, however busy the machine is.
+    internal static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     /// Frames until the condition holds, for what comes from another thread or a server. Unless told otherwise they take no game time.
-    public void Meanwhile(Func<bool> condition, double step = 0)
+    public void Meanwhile(Func<bool> condition, double step = 0) => InRealTime(() =>
     {
-        var came = SpinWait.SpinUntil(() =>
-        {
-            Step(step);
-            return condition();
-        }, TimeSpan.FromSeconds(20));
-        if (!came) throw new TimeoutException("It did not come within 20 real seconds");
-    }
+        Step(step);
+        return condition();
+    });
 
     public T Receive<T>(Task<T> task)
     {
         Meanwhile(() => task.IsCompleted);
         return task.GetAwaiter().GetResult();
+    }
+
+    static void InRealTime(Func<bool> condition)
+    {
+        if (!SpinWait.SpinUntil(condition, Patience)) throw new TimeoutException($"It did not come within {Patience.TotalSeconds} real seconds");
     }
 }

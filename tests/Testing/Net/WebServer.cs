@@ -33,7 +33,7 @@ public sealed class WebServer : IDisposable
     /// Sends pieces of unknown number; the answer ends when the task does.
     public void Answer(string path, Func<WebReply, Task> answer) => answers[path] = async reply =>
     {
-        await answer(reply);
+        await HeldCalls.Hold(answer(reply));
         await reply.End();
     };
 

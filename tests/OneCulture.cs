@@ -1,0 +1,11 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+namespace Fennoway.Tests;
+
+static class OneCulture
+{
+    /// Tests compare texts: they read the same whoever runs them.
+    [ModuleInitializer]
+    internal static void Set() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
+}
