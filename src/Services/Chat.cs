@@ -117,8 +117,10 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         if (guest.Id == said.RequestUserId || !IsMember(guest.Id, said.TeamId) || !book.Give(said.TeamId, said.RequestUserId, guest.Id)) return;
         var name = roster.NameOf(guest.Id, said.TeamId)!;
         TellRoom(said.TeamId, said.RequestUserId, "raiseHeartCount", new HeartCount(said.TeamId, said.RequestUserId, guest.Id, "h"));
-        if (guests.Find(other => other.IsKnown && other.Id == said.RequestUserId) is { } asker) Tell(asker, "heartReceive", new HeartFrom(name));
-        else book.Keep(said.RequestUserId, guest.Id, name);
+        // Some may be dead, and not known to be yet.
+        var lines = guests.FindAll(other => other.IsKnown && other.Id == said.RequestUserId);
+        foreach (var line in lines) Tell(line, "heartReceive", new HeartFrom(name));
+        if (lines.Count == 0) book.Keep(said.RequestUserId, guest.Id, name);
     }
 
     void Delete(Guest guest, Said said)

@@ -83,7 +83,7 @@ sealed class SocketLine : IAsyncDisposable
 
     void Write(string frame)
     {
-        if (!post.Writer.TryWrite(frame)) post.Writer.TryComplete();
+        if (!post.Writer.TryWrite(frame)) over.Cancel();
     }
 
     async Task SendAll()

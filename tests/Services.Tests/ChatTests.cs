@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using System.Text.Json;
 
 namespace Fennoway.Tests.Services;
@@ -70,6 +71,7 @@ public sealed class ChatTests : IDisposable
         strangers.Say("enterTeamChat", Team());
         Assert.False(strangers.Hear("enterTeamResult").GetProperty("result").GetBoolean());
         strangers.Say("chat", Line(leader, "n", "From outside"));
+        strangers.Say("requestHeart", Team(""","type":"h","message":"For me" """));
         strangers.Say("chatlog", Team());
         Assert.Equal(0, strangers.Hear("chatlog").GetArrayLength());
         leaders.Say("chatlog", Team());
@@ -83,6 +85,7 @@ public sealed class ChatTests : IDisposable
         string Heart() => Team($$""","requestUserId":"{{other.Id}}","senderUserId":"{{leader.Id}}","senderUserName":"x","chatId":null""");
         using var leaders = Enter(leader);
         using (var others = Enter(other))
+        using (var afterwards = other.Chat())
         {
             others.Say("requestHeart", Team(""","type":"h","message":"Lives!" """));
             Assert.Equal("h", leaders.Hear("chat").Text("type"));
@@ -91,6 +94,8 @@ public sealed class ChatTests : IDisposable
             var raised = leaders.Hear("raiseHeartCount");
             Assert.Equal((leader.Id, other.Id), (raised.Text("senderUserId"), raised.Text("requestUserId")));
             Assert.Equal("Leader", others.Hear("heartReceive").Text("userName"));
+            Assert.Equal("Leader", afterwards.Hear("heartReceive").Text("userName"));
+            afterwards.HangUp();
             others.Say("requestHeart", Team(""","type":"h","message":"More!" """));
             leaders.Hear("chat");
             others.HangUp();
@@ -142,6 +147,27 @@ public sealed class ChatTests : IDisposable
         others.Say("chat", Line(other, "s", "Farewell", subType: "leave"));
         others.Say("leaveTeamChat", Team());
         Assert.True(others.Hear("leaveTeamResult").GetProperty("result").GetBoolean());
+    }
+
+    [Fact]
+    public void Who_asks_on_and_on_and_reads_nothing_is_let_go()
+    {
+        using var mute = Enter(leader);
+        using var chat = Enter(leader);
+        for (var i = 0; i < 100; i++)
+        {
+            chat.Say("chat", Line(leader, "n", new string('x', 1000)));
+            chat.Hear("chat");
+        }
+        Assert.Throws<WebSocketException>(() =>
+        {
+            for (var i = 0; i < 5000; i++)
+            {
+                mute.Say("chatlog", Team());
+                chat.Say("checkHeartMessage", "{}");
+                chat.Hear("heartMessage");
+            }
+        });
     }
 
     [Theory]
