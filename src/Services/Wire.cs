@@ -11,7 +11,8 @@ namespace Fennoway.Services;
 /// What all services share: JSON in and out, a refusal with status 200, the player found by his session.
 sealed class Wire(WebApplication app, Store store, TimeProvider time)
 {
-    const int MostBytes = 1 << 20;
+    /// In one call.
+    public const int MostBytes = 1 << 20;
     const int MostLetters = 1000;
     const string InvalidInput = "invalid input";
 
