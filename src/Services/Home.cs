@@ -15,6 +15,9 @@ namespace Fennoway.Services;
 /// <param name="address">Without one a free port on this machine.</param>
 public sealed class Home : IDisposable
 {
+    /// Of all tables. Whoever changes one counts on, and brings older files along.
+    const int Version = 1;
+
     readonly Socket door;
     readonly string folder;
     readonly Action<Exception> failed;
@@ -80,6 +83,7 @@ public sealed class Home : IDisposable
 
     void Open(WebApplication app, Store store)
     {
+        store.Claim(Version);
         foreach (var tables in new[]
         {
             Accounts.Tables, CloudSave.Tables, KeyValues.Tables, Leaderboards.Tables, Roster.Tables, RaceBook.Tables, ChatBook.Tables,

@@ -51,6 +51,20 @@ sealed class Store : IDisposable
         return Open(folder, failed);
     }
 
+    /// What newer services have written stays as it is.
+    public void Claim(int version)
+    {
+        var written = Read("PRAGMA user_version", row => row.GetInt32(0))[0];
+        if (written > version) throw new NewerFile(file.DataSource);
+        if (written < version) Do($"PRAGMA user_version = {version}");
+    }
+
+    /// One line says it all to whoever started them: no stack.
+    sealed class NewerFile(string path) : Exception($"{path} was written by a newer version of the services")
+    {
+        public override string ToString() => Message;
+    }
+
     /// One after the other, each all or nothing.
     public async Task<T> Turn<T>(Func<T> work)
     {

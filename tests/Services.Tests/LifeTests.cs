@@ -1,4 +1,5 @@
 using KestromModule.TimeUtility;
+using Microsoft.Data.Sqlite;
 
 namespace Fennoway.Tests.Services;
 
@@ -35,6 +36,27 @@ public sealed class LifeTests : IDisposable
         services.StartAgain();
         Assert.Equal("success", me.Ask("/thessil/Login", $$"""{"userId":"{{me.Id}}","password":"{{me.Password}}"}""").Text("result"));
         Assert.True(services.Failures.TryDequeue(out _));
+    }
+
+    [Fact]
+    public void A_file_of_newer_services_stays_as_it_is()
+    {
+        services.Stop();
+        var path = Path.Combine(services.Folder, "services.db");
+        using (var file = new SqliteConnection($"Data Source={path};Pooling=False"))
+        {
+            file.Open();
+            using var mark = file.CreateCommand();
+            mark.CommandText = "PRAGMA user_version = 1000";
+            mark.ExecuteNonQuery();
+        }
+        var before = File.ReadAllBytes(path);
+        services.StartAgain();
+        Assert.Throws<HttpRequestException>(services.AddPlayer);
+        services.Stop();
+        Assert.True(services.Failures.TryDequeue(out var failure));
+        Assert.Equal($"{path} was written by a newer version of the services", $"{failure}");
+        Assert.Equal(before, File.ReadAllBytes(path));
     }
 
     [Fact]
