@@ -22,6 +22,7 @@ public sealed class Home : IDisposable
     readonly string folder;
     readonly Action<Exception> failed;
     readonly TimeProvider time;
+    readonly bool isReachedFromElsewhere;
     // Not by its own type: with it the whole framework is loaded here, 35 ms before the game's first page.
     IAsyncDisposable? app;
     Store? store;
@@ -31,6 +32,7 @@ public sealed class Home : IDisposable
     {
         (this.folder, this.failed, this.time) = (folder, failed, time ?? TimeProvider.System);
         address ??= new IPEndPoint(IPAddress.Loopback, 0);
+        isReachedFromElsewhere = !IPAddress.IsLoopback(address.Address);
         door = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
         door.Bind(address);
         door.Listen();
@@ -73,6 +75,7 @@ public sealed class Home : IDisposable
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
         app.Use(TellFailures);
+        app.Use(RefusePages);
         if (Doorman != null) app.Use(Doorman);
         app.UseWebSockets();
         // The game looks with HEAD whether somebody is there, which a route for GET refuses.
@@ -114,6 +117,17 @@ public sealed class Home : IDisposable
             throw;
         }
     }
+
+    /// Any page in a browser can send calls to this machine. It says where it comes from, or has given the machine a name of its own.
+    Task RefusePages(HttpContext call, RequestDelegate next)
+    {
+        if (call.Request.Headers.Origin.Count == 0 && IsOurs(call.Request.Host.Host)) return next(call);
+        call.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return Task.CompletedTask;
+    }
+
+    bool IsOurs(string host) => isReachedFromElsewhere || host == "localhost"
+        || (IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address));
 
     /// At once: to stop it first would wait half a minute for every open chat. What has begun to start does so first.
     public void Dispose()

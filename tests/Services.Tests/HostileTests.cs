@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 
 namespace Fennoway.Tests.Services;
@@ -65,6 +66,44 @@ public sealed class HostileTests : IDisposable
     [InlineData("/commondb/Update", """{"floatDataMap":{"a":1e999}}""")]
     public void What_others_could_not_read_in_their_lists_is_refused(string path, string body) =>
         Assert.Equal("invalid input", me.Refusal(path, body), ignoreCase: true);
+
+    /// LONG would push what others say off the screen. TEAM is the player's own, RACE the one on offer.
+    [Theory]
+    [InlineData("/lumeth/players/update", """{"name":"LONG","score1":1}""", "invalid input")]
+    [InlineData("/ostrel/Register", """{"rankingId":"RACE","tier":"1","name":"LONG"}""", "invalid input")]
+    [InlineData("/ostrel/Register", """{"rankingId":"RACE","tier":"99","name":"Me"}""", "invalid input")]
+    [InlineData("/ostrel/Submit", """{"rankingId":"RACE","name":"Me","score":-1}""", "invalid input")]
+    [InlineData("/commondb/Update", """{"stringDataMap":{"a":"LONG"}}""", "invalid input")]
+    [InlineData("/corvin/teams/create", """{"name":"Second","type":"Open","userName":"Me"}""", "Error Some teams have already joined")]
+    [InlineData("/corvin/teams/update", """{"teamId":"TEAM","type":"Open","description":"LONG"}""", "invalid input")]
+    public void What_goes_too_far_is_refused(string path, string body, string reason)
+    {
+        var race = me.Ask("/ostrel/GetRankings").GetProperty("rankings")[0].Text("rankingId");
+        var team = me.Ask("/corvin/teams/create", """{"name":"First","type":"Open","userName":"Me"}""").Text("teamId");
+        Assert.Equal(reason, me.Refusal(path, body.Replace("LONG", new string('x', 20_000)).Replace("RACE", race).Replace("TEAM", team)));
+    }
+
+    [Fact]
+    public void Nobody_has_more_saved_than_one_call_brings()
+    {
+        string Save(string key) => me.AskPacked("/syndril/UpdateData", $"maps[{key}]=" + new string('x', 600_000)).Text("reason");
+        Assert.Equal(["", "Invalid input", ""], new[] { "a", "b", "a" }.Select(Save));
+        Assert.Single(me.Ask("/syndril/LoadDataIfNotEqual").GetProperty("serverData").EnumerateObject());
+    }
+
+    [Theory]
+    [InlineData("Host", "localhost:7700", HttpStatusCode.OK)]
+    [InlineData("Host", "[::1]", HttpStatusCode.OK)]
+    [InlineData("Host", "page.example", HttpStatusCode.Forbidden)]
+    [InlineData("Origin", "https://page.example", HttpStatusCode.Forbidden)]
+    [InlineData("Origin", "null", HttpStatusCode.Forbidden)]
+    public void A_page_in_a_browser_gets_nothing_done(string header, string value, HttpStatusCode status)
+    {
+        using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        using var call = new HttpRequestMessage(HttpMethod.Post, services.Url + "/thessil/CreateId") { Headers = { { header, value } } };
+        using var answer = client.Send(call);
+        Assert.Equal(status, answer.StatusCode);
+    }
 
     [Fact]
     public void A_team_of_boasters_is_listed_like_any_other()
