@@ -14,6 +14,8 @@ public class LevelTests
 
         public Levels() => Resources.Folder = folder;
 
+        public IEnumerable<string> Failures => host.Failures;
+
         public void Save(int number, string board, string set = DataSetManager.MasterSetName) =>
             Save($"{set}/000_NORMAL/000_NORMAL/{number}", LevelFile.Write(new LevelData { level = Board.Level(board) }));
 
@@ -78,6 +80,23 @@ public class LevelTests
 
         Assert.Equal("r b b g", string.Join(" ", Piece(0), Piece(3), Piece(9), Piece(10)));
         Assert.Contains("level 3 ", Assert.Throws<FileNotFoundException>(() => LevelLoader.GetLevel(2)).Message);
+    }
+
+    [Theory]
+    [InlineData("{ half a fi")]
+    [InlineData("""{"level":{"tiles":[]}}""")]
+    [InlineData("""{"level":{"tiles":[{"entityModels":[null]}]}}""")]
+    public void A_damaged_level_is_named_once_and_counts_as_missing(string text)
+    {
+        using var levels = new Levels();
+        levels.Save(1, "r");
+        levels.Save("MASTER/000_NORMAL/000_NORMAL/4", text);
+
+        Assert.Equal("r r", $"{Piece(3)} {Piece(3)}");
+        Assert.Contains("/4.json is damaged", Assert.Single(levels.Failures, line => line.Contains("damaged")));
+
+        LevelLoader.WriteFile(3, Board.Level("b"));
+        Assert.Equal("b", Piece(3));
     }
 
     [Fact]

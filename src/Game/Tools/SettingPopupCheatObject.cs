@@ -1,4 +1,5 @@
 using KestromModule.CheatPad;
+using Utility;
 using Utility.Optimization;
 
 namespace Fennoway.Game;
@@ -24,6 +25,7 @@ public sealed class SettingPopupCheatObject : Component
     {
         var root = Kit.Box(Width, 0);
         var cheats = root.Add<SettingPopupCheatObject>();
+        root.Add<CheatObject>();
         return root.Holds(Pad.Field(Width, Height, Pad.Ground).At(0, -Height / 2).Holds(cheats.Lines()));
     }
 

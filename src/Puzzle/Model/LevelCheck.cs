@@ -24,6 +24,8 @@ public static class LevelCheck
             if (tiles[i].index != i) yield return $"Tile {tiles[i].index} stands in the place of tile {i}.";
             if (tiles[i].entityModels.DistinctBy(model => model.layer).Count() < tiles[i].entityModels.Count)
                 yield return $"Two things of one layer lie {At(tiles[i])}.";
+            if (tiles[i].entityModels.Exists(model => model.index == EntityIndex.None || !Enum.IsDefined(model.index)))
+                yield return $"What lies {At(tiles[i])} is of no known kind.";
         }
     }
 

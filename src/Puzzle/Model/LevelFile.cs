@@ -16,7 +16,7 @@ public static class LevelFile
     public static LevelData Read(string text)
     {
         var data = JsonSerializer.Deserialize<LevelData>(text, Form);
-        return data?.level?.tiles?.All(tile => tile?.entityModels != null) == true ? data : throw new JsonException("It holds no level");
+        return data?.level?.tiles?.All(tile => tile?.entityModels?.TrueForAll(model => model != null) == true) == true ? data : throw new JsonException("It holds no level");
     }
 
     public static string Write(LevelData data)

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using KestromModule.DataSetManager;
 
 namespace Tessaro;
@@ -15,6 +16,8 @@ public static class LevelLoader
         public LevelSettings? Settings;
         /// A level stays the same object while the game runs: the editor keeps its changes in it.
         public readonly Dictionary<string, LevelData> Loaded = [];
+        /// What is wrong with them, by their names.
+        public readonly Dictionary<string, string> Damaged = [];
     }
 
     static State My => Run.Get<State>();
@@ -27,28 +30,54 @@ public static class LevelLoader
     public static string GetResourcesLoadPath(string? postfix = null) => PostfixOrCurrent(postfix) + Folder;
     public static string GetSavePath(string? postfix = null) => "Assets/Data/Resources/" + PostfixOrCurrent(postfix) + Folder;
 
+    /// None where there is no file. One that is damaged is named by the exception.
     public static LevelData? GetData(int levelIndex, string? postfix = null)
     {
         var name = FileOf(levelIndex, postfix);
         if (My.Loaded.TryGetValue(name, out var data)) return data;
         if (Resources.Text(name) is not { } text) return null;
-        return My.Loaded[name] = LevelFile.Read(text);
+        try
+        {
+            data = LevelFile.Read(text);
+            if (LevelCheck.FindTileFaults(data.level.tiles).FirstOrDefault() is { } fault) throw new JsonException(fault);
+            return My.Loaded[name] = data;
+        }
+        catch (JsonException e) { throw new JsonException($"The game's file {name} is damaged: {e.Message}", e); }
     }
 
     public static bool HasFile(int levelIndex) => File.Exists(Resources.PathOf(FileOf(levelIndex)));
 
     /// What was loaded before stays as it is.
-    public static void WriteFile(int levelIndex, Level level) =>
-        new Disk().Replace(Resources.PathOf(FileOf(levelIndex)), Encoding.UTF8.GetBytes(LevelFile.Write(new LevelData { level = level })));
+    public static void WriteFile(int levelIndex, Level level)
+    {
+        var name = FileOf(levelIndex);
+        new Disk().Replace(Resources.PathOf(name), Encoding.UTF8.GetBytes(LevelFile.Write(new LevelData { level = level })));
+        My.Damaged.Remove(name);
+    }
 
     static string FileOf(int levelIndex, string? postfix = null) => $"levels/{GetResourcesLoadPath(postfix)}/{levelIndex + 1}.json";
 
-    /// The player's set, else the master set, else the same phase of the level before.
+    /// The player's set, else the master set, else the same phase of the level before. Without any of them the game ends.
     public static Level GetLevel(int levelIndex)
     {
         for (var i = levelIndex; i >= 0; i -= PhasePerLevel)
-            if ((GetData(i) ?? GetData(i, DataSetManager.MasterSetName)) is { } data) return data.level;
-        throw new FileNotFoundException($"There is no level {levelIndex + 1} in {GetResourcesLoadPath()}, nor any before it that could stand in");
+            if ((Find(i) ?? Find(i, DataSetManager.MasterSetName)) is { } data) return data.level;
+        var why = $"There is no level {levelIndex + 1} in {GetResourcesLoadPath()}, nor any before it that could stand in";
+        App.Fail(string.Join('\n', [.. My.Damaged.Values, why]));
+        throw new FileNotFoundException(why);
+    }
+
+    /// One that can't be read is told once, and counts as missing.
+    static LevelData? Find(int levelIndex, string? postfix = null)
+    {
+        var name = FileOf(levelIndex, postfix);
+        if (My.Damaged.ContainsKey(name)) return null;
+        try { return GetData(levelIndex, postfix); }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error(My.Damaged[name] = e.Message);
+            return null;
+        }
     }
 
     public static int GetLevelIndex(int levelIndex) => levelIndex * PhasePerLevel;

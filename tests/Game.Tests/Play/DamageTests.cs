@@ -29,12 +29,13 @@ public class DamageTests
     [Theory]
     [InlineData("config/TobrinScriptable.json")]
     [InlineData("levels/LevelSettings.json")]
+    [InlineData("levels/MASTER/000_NORMAL/000_NORMAL/1.json")]
     public void A_damaged_file_of_the_game_ends_it_and_is_named(string file)
     {
         using var assets = new ChangedAssets();
         using var game = new TestHost();
         assets.Use(file, "{ half a fi");
-        game.Host.StartGame();
+        game.Host.StartGame(Scenes.Boot);
         game.Until(() => game.Host.IsOver);
         Assert.Contains(file, Fennoway.Engine.App.Failure);
     }

@@ -20,7 +20,7 @@ public sealed partial class SettingPopup : BasePopupHandler
     SlideToggle bgmToggle = null!, sfxToggle = null!, notifyToggle = null!, vibrationToggle = null!;
     Label userIdText = null!;
     PushButton copyButton = null!;
-    Node userIdLine = null!, mainPageButtons = null!, mainPageInfo = null!, playPageButtons = null!, cheatObject = null!;
+    Node userIdLine = null!, mainPageButtons = null!, mainPageInfo = null!, playPageButtons = null!;
 
     static bool IsAtHome => IHome.Current != null;
     static bool IsAskedAboutAds => ConsentKit.Shared.Status is ConsentStatus.Required or ConsentStatus.Obtained;
@@ -51,7 +51,7 @@ public sealed partial class SettingPopup : BasePopupHandler
                 popup.BuildUserId().At(0, -257),
                 BuildAdsLine().At(0, -342),
                 popup.BuildDeletion().At(0, -342 - adsLine)).At(0, -end),
-            popup.cheatObject = SettingPopupCheatObject.Build().At(0, -height - 20),
+            SettingPopupCheatObject.Build().At(0, -height - 20),
         ]);
     }
 
@@ -105,7 +105,6 @@ public sealed partial class SettingPopup : BasePopupHandler
         vibrationToggle.Node.Active = VibrationHelper.IsSupported;
         ShowSwitches();
         if (IsAtHome) ShowUserId();
-        cheatObject.Active = Define.IsTesting;
     }
 
     void ShowUserId()

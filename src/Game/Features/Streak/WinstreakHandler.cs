@@ -3,6 +3,7 @@ using KestromModule.Core;
 using KestromModule.PexoPool;
 using KestromModule.UI.Extensions;
 using Popups;
+using Utility;
 
 namespace Fennoway.Game;
 
@@ -15,7 +16,6 @@ public sealed class WinstreakHandler : Component
     const float Behind = 88;
 
     TableView tableView = null!;
-    Node cheatObject = null!;
 
     static WinstreakManager Streak => WinstreakManager.Instance;
 
@@ -31,9 +31,9 @@ public sealed class WinstreakHandler : Component
             Kit.Tool("info", handler.OnClickInfo, size: 54).At(258, 121),
             Kit.Well(576, 226).At(0, -31),
             table.At(0, -30),
-            handler.cheatObject = Kit.Row(190, 50, 8,
+            Kit.Row(190, 50, 8,
                 Kit.Button("Win", Tone.Grey, handler.OnClickWinCheat, 90, 50),
-                Kit.Button("Fail", Tone.Grey, handler.OnClickFailCheat, 90, 50)).At(-190, 121));
+                Kit.Button("Fail", Tone.Grey, handler.OnClickFailCheat, 90, 50)).Add<CheatObject>().At(-190, 121));
     }
 
     protected override void WhenEnabled()
@@ -56,7 +56,6 @@ public sealed class WinstreakHandler : Component
 
     void Enter()
     {
-        cheatObject.Active = Define.IsTesting;
         var (current, last) = (Streak.CurrentWinStreak, Streak.LastShownProgress);
         if (last < current) PlayWinAsync(current).Forget();
         else if (last > current) PlayFailAsync(current, last).Forget();

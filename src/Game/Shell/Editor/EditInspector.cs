@@ -40,12 +40,11 @@ public sealed class EditInspector : Component
         try
         {
             if (LevelLoader.GetData(index) is not { } data) return;
-            if (LevelCheck.FindTileFaults(data.level.tiles).FirstOrDefault() is { } fault) throw new JsonException(fault);
             Show(index, data.level);
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            Failed?.Invoke($"{index + 1}.json can't be read, and is left as it is. {e.Message}");
+            Failed?.Invoke($"{index + 1}.json can't be read, and is left as it is. {(e.InnerException ?? e).Message}");
         }
     }
 

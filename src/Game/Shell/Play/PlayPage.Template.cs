@@ -2,6 +2,7 @@ using System.Numerics;
 using KestromModule.CheatPad;
 using OverlayStatusSystem;
 using Tessaro;
+using Utility;
 
 namespace Pages;
 
@@ -31,12 +32,11 @@ public sealed partial class PlayPage
         boosterRoot = Kit.Box(0, 0, [.. playBoosters]).At(0, BoosterY, Side.Bottom);
         var bar = LevelStatusView.Build();
         levelStatusView = bar.Get<LevelStatusView>()!;
-        cheatObject = BuildCheats().At(0, -150, Side.Top);
         var top = Kit.Box(0, 0, bar, Kit.Tool("gear", OnClickSetting).At(284, 2)).At(0, -74, Side.Top);
         top.Add<FitsScreen>(fits => fits.Width = 700);
         var above = new Node("Above").Fill();
         above.Add<Canvas>(canvas => canvas.Order = AboveBoards);
-        above.Holds(top, boosterRoot, cheatObject);
+        above.Holds(top, boosterRoot, BuildCheats().At(0, -150, Side.Top));
 
         clearRibbonAnimator = ClearRibbon.Build(RibbonOrder);
         clearRibbonAnimator.Node.Active = false;
@@ -50,6 +50,6 @@ public sealed partial class PlayPage
     {
         (string Name, Action Cheat)[] cheats =
             [("Fail", CheatFail), ("Clear", CheatClear), ("Prev", CheatPrev), ("Next", CheatNext), ("Restart", CheatStartGame)];
-        return Kit.Row(676, 56, 8, [.. cheats.Select(cheat => Kit.Button(cheat.Name, Tone.Grey, cheat.Cheat, 128, 52).Node)]);
+        return Kit.Row(676, 56, 8, [.. cheats.Select(cheat => Kit.Button(cheat.Name, Tone.Grey, cheat.Cheat, 128, 52).Node)]).Add<CheatObject>();
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class PlayPage : PageHandler
     PlayGround ground = null!;
     Animator clearRibbonAnimator = null!;
     TutorialHandler tutorialHandler = null!;
-    Node boosterRoot = null!, cheatObject = null!;
+    Node boosterRoot = null!;
     readonly PlayedLevel played = new();
     int currentViewIndex, levelIndexCache = -1;
     bool canEscape, hasBanner;
@@ -46,7 +46,6 @@ public sealed partial class PlayPage : PageHandler
         StartGame(Param.levelIndex, Param.phaseIndex, ignoreAnimation: false);
         boosterRoot.Anchored = boosterRoot.Anchored with { Y = MakeRoom() };
         AfterStartGameAsync(ignoreMoveAnim: true).Forget();
-        cheatObject.Active = Define.IsTesting;
     }
 
     public override void OnWillLeave() => SimpleSound.StopBGM();
