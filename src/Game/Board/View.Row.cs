@@ -138,6 +138,8 @@ public partial class View
     {
         VibrationHelper.PlayPreset(HapticPreset.MediumImpact);
         if (SlotOf(MemoryViews, entity) is { EntityView: { } view } slot) MoveToTempMemoryAsync(slot, view).Forget();
+        // Nobody else tells it when the piece was brought back and that is undone.
+        OnRemainMemoryCount(Controller!.MaxMemoryCount - Controller.Memory.Count);
     }
 
     async Task MoveToTempMemoryAsync(MemoryView slot, EntityView view)

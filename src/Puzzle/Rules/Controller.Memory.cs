@@ -77,10 +77,13 @@ public partial class Controller
         UndoHandler.Reset();
     }
 
-    /// Returns up to three pieces from the end of the row.
+    /// As many as find room beside the row, three at most.
+    public int CountToReturn => Math.Min(3, AllowedMemoryCount - TempMemory.Count);
+
+    /// Returns pieces from the end of the row.
     public bool MoveToTempMemory()
     {
-        var moved = Memory.TakeLast(Math.Min(3, AllowedMemoryCount - TempMemory.Count)).ToArray();
+        var moved = Memory.TakeLast(CountToReturn).ToArray();
         if (moved.Length == 0) return false;
         foreach (var piece in moved)
             UndoHandler.Do(new Command<Entity>(() => ToTemp(piece), FromTemp, piece, triggeredByPrev: piece != moved[0]));

@@ -68,6 +68,24 @@ public sealed class SlotTests
         Assert.Equal("ggy.....", game.Row);
     }
 
+    [Fact]
+    public void The_red_frame_goes_when_a_kart_that_was_brought_back_is_put_aside_again()
+    {
+        using var game = TestGame.Playing(Mixed);
+        game.Tap("00 10 20 30 40 50");
+        game.Rules.MoveToTempMemory();
+        game.Rest();
+        game.Tap("01 11");
+        var warning = game.View.MemoryViews[6].Node.AllBelow<Image>().Single(image => image.Node.Name == "slot-warning");
+        foreach (var (change, isRed) in new (Action, bool)[] { (() => game.Press(game.View.TempMemoryViews[0].CellRoot), true), (() => game.Rules.Undo(), false) })
+        {
+            change();
+            game.Rest();
+            game.Steps(30);
+            Assert.Equal(isRed, warning.Color.A > 0);
+        }
+    }
+
     /// The second one is taken while it still rises out of its pit.
     [Fact]
     public void However_quick_the_finger_karts_in_the_row_are_equally_large()

@@ -14,6 +14,8 @@ public sealed class BoosterItemPopup : BasePopupHandler
     {
         public Item item;
         public bool isFree;
+        /// For so many there is room, if it keeps karts.
+        public int karts = 3;
     }
 
     const int PackSize = 3;
@@ -27,8 +29,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
     PushButton okButton = null!, buyButton = null!;
     CoinStatusView coinStatusView = null!;
 
-    public static Task AskAsync(Item item, bool isFree = false) =>
-        PopupManager.ShowAsync(nameof(BoosterItemPopup), new BoosterItemInfo { item = item, isFree = isFree });
+    public static Task AskAsync(BoosterItemInfo info) => PopupManager.ShowAsync(nameof(BoosterItemPopup), info);
 
     public static Node Build()
     {
@@ -82,7 +83,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
         boosterNameText.Text = name;
         boosterImage.Picture = Kit.Icon(sprites[(int)info.item], 1, Tone.Yellow).Picture;
         buyButton.Text = Wallet.GetItemPrice(info.item).ToString(CultureInfo.InvariantCulture);
-        Describe(LocalizationHelper.GetString(GetBoosterDescription(info.item)), isFree);
+        Describe(LocalizationHelper.GetString(GetBoosterDescription(info.item, info.karts)), isFree);
         rays.Node.Active = isNew.Node.Active = boosterNameText.Node.Active = okButton.Node.Active = isFree;
         coinStatusView.Node.Active = boosterCountText.Node.Active = buyButton.Node.Active = !isFree;
     }
@@ -132,12 +133,12 @@ public sealed class BoosterItemPopup : BasePopupHandler
         _ => throw new ArgumentOutOfRangeException(nameof(item), item, null),
     };
 
-    public static string GetBoosterDescription(Item item) => item switch
+    public static string GetBoosterDescription(Item item, int karts = 3) => item switch
     {
         Item.ReadyMagnet => "Start level with Magnet!",
         Item.ReadyExtraSlot => "Start level with +1 Slot!",
         Item.PlayUndo => "Undo last action",
-        Item.PlayReturn => "Keep 3 karts",
+        Item.PlayReturn => karts == 1 ? "Keep 1 kart" : karts == 2 ? "Keep 2 karts" : "Keep 3 karts",
         Item.PlayShuffle => "Shuffle all karts on the board!",
         _ => throw new ArgumentOutOfRangeException(nameof(item), item, null),
     };

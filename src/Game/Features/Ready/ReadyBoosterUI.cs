@@ -60,7 +60,7 @@ public sealed class ReadyBoosterUI : Component
     {
         if (IsFree) return;
         if (Count() > 0) IsSelected = !IsSelected;
-        else await BoosterItemPopup.AskAsync(boosterType);
+        else await BoosterItemPopup.AskAsync(new() { item = boosterType });
         if (IsAlive) Refresh();
     }
 }

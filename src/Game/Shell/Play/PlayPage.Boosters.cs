@@ -23,7 +23,7 @@ public sealed partial class PlayPage
     async Task IntroduceAsync(PlayBoosterUI booster)
     {
         if (!TutorialPrefs.LevelIndex(Param.levelIndex).Shown())
-            await BoosterItemPopup.AskAsync(booster.GetItem(), isFree: true);
+            await BoosterItemPopup.AskAsync(new() { item = booster.GetItem(), isFree = true });
         booster.IsFree = true;
         booster.Refresh(Param.levelIndex);
     }
@@ -83,12 +83,17 @@ public sealed partial class PlayPage
 
     async Task ReturnAsync(PlayBoosterUI booster)
     {
+        if (!Controller!.CanReturn)
+        {
+            ToastMessage.Show(LocalizationHelper.GetString("There is no more room beside the row."));
+            return;
+        }
         if (!booster.IsFree && Wallet.GetItemCount(Item.PlayReturn) <= 0)
         {
             await OfferAsync(Item.PlayReturn);
             return;
         }
-        if (!Controller!.MoveToTempMemory()) return;
+        if (!Controller.MoveToTempMemory()) return;
         if (!booster.IsFree) Wallet.Use(Item.PlayReturn, 1);
         SimpleSound.Play(SoundName.play_return);
         if (!booster.IsFree) UpdatePlayBooster();
@@ -120,7 +125,7 @@ public sealed partial class PlayPage
 
     async Task OfferAsync(Item item)
     {
-        await BoosterItemPopup.AskAsync(item);
+        await BoosterItemPopup.AskAsync(new() { item = item, karts = Controller!.CountToReturn });
         UpdatePlayBooster();
     }
 }

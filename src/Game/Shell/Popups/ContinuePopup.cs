@@ -5,8 +5,10 @@ using KestromModule.Localization;
 using KestromModule.Ombrel;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Promotion.Guidelines;
+using Pages;
 using Pexmora.Promotion;
 using Record;
+using Tessaro;
 using Utility.Log;
 
 namespace Popups;
@@ -20,6 +22,8 @@ public sealed class ContinuePopup : BasePopupHandler
 
     Node step1 = null!, step2 = null!, videoButton = null!;
     PushButton coinButton = null!;
+    DriveOut driveOut = null!;
+    Label advice = null!;
     LostItemHolder lostItemHolder = null!;
     int step, lostItemCount;
 
@@ -39,7 +43,7 @@ public sealed class ContinuePopup : BasePopupHandler
     public static Node Build() => Kit.Popup<ContinuePopup>("", 792, lift: 34, parts: popup =>
     [
         Window(
-            popup.step1 = Kit.Box(636, 370, DriveOut.Build().At(0, 56), Kit.Text("Take 3 karts out of the row\nand keep playing!").At(0, -125)),
+            popup.step1 = Kit.Box(636, 370, popup.driveOut = DriveOut.Build().At(0, 56), popup.advice = Kit.Text("").At(0, -125)),
             popup.step2 = Kit.Box(636, 370, Kit.Bold("You will lose", 40).At(0, 149), popup.lostItemHolder = LostItemHolder.Build().At(0, -33))),
         Kit.Row(640, 204, 16,
             popup.coinButton = Kit.CoinOffer("CONTINUE", popup.OnClickOk),
@@ -60,6 +64,7 @@ public sealed class ContinuePopup : BasePopupHandler
         VibrationHelper.PlayPreset(HapticPreset.SoftImpact);
         (step, step1.Anchored, step2.Anchored) = (0, Vector2.Zero, new Vector2(step1.Size.X, 0));
         TitleHolder.title.Text = LocalizationHelper.GetString("The row is full!");
+        if (PageManager.CurrentPage is PlayPage { Controller: { } rules }) Advise(rules);
         lostItemCount = lostItemHolder.Setup();
         coinButton.Text = $"{ContinuePrice}";
         videoButton.Active = CanWatchVideoAd;
@@ -69,6 +74,14 @@ public sealed class ContinuePopup : BasePopupHandler
         AnalyticsHelper.LogEvent("continue", IsOnline, AdManager.Instance?.IsPossibleToShowVideo(), CanWatchVideoAd);
         LogHelper.CreateChanceLoggerIfNotExist(Zone, How.EVENT_EXPOSURE);
         SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
+    }
+
+    void Advise(Controller rules)
+    {
+        driveOut.Show(rules);
+        advice.Text = rules.CountToReturn == 1
+            ? LocalizationHelper.GetString("Take 1 kart out of the row\nand keep playing!")
+            : LocalizationHelper.Format("Take {0} karts out of the row\nand keep playing!", rules.CountToReturn);
     }
 
     public void OnClickOk()

@@ -3,22 +3,28 @@ using Tessaro;
 
 namespace Popups;
 
-/// The picture of a full row whose last three karts drive out.
-static class DriveOut
+/// The picture of the player's own full row, whose last karts drive out.
+sealed class DriveOut : Component
 {
-    const float Slot = 66;
-    static readonly ColorIndex[]
-        Staying = [ColorIndex.Blue, ColorIndex.Blue, ColorIndex.Green, ColorIndex.Purple],
-        Leaving = [ColorIndex.Red, ColorIndex.Yellow, ColorIndex.Orange];
+    const float Slot = 66, Border = 24;
 
-    public static Node Build()
+    public static DriveOut Build() => Kit.Well(568, 234).Node.Add<DriveOut>();
+
+    public void Show(Controller rules)
     {
-        var row = Kit.Plate(486, 109, Tone.Blue, 26, 8, Shade.Lift).At(0, -39);
-        for (var i = 0; i < Staying.Length + Leaving.Length; i++) row.Holds(Kit.Art("slot").At((i - 3) * Slot, 4));
-        for (var i = 0; i < Staying.Length; i++) row.Holds(Kart(Staying[i], 0.8f).At((i - 3) * Slot, 4.5f));
-        for (var i = 0; i < Leaving.Length; i++)
-            row.Holds(Arrows().At((i + 1) * Slot, -8), Kart(Leaving[i], 0.86f).At((i + 1) * Slot, i == 1 ? 71.5f : 63.5f));
-        return Kit.Well(568, 234).Holds(row);
+        foreach (var last in Node.Children.ToArray()) last.DestroyNow();
+        var (slots, leaves) = (rules.MaxMemoryCount, rules.Memory.Count - rules.CountToReturn);
+        var row = Kit.Plate(slots * Slot + Border, 109, Tone.Blue, 26, 8, Shade.Lift).At(0, -39);
+        for (var i = 0; i < slots; i++) row.Holds(Kit.Art("slot").At(X(i), 4));
+        for (var i = 0; i < rules.Memory.Count; i++)
+        {
+            var color = rules.Memory[i].Color;
+            if (i < leaves) row.Holds(Kart(color, 0.8f).At(X(i), 4.5f));
+            else row.Holds(Arrows().At(X(i), -8), Kart(color, 0.86f).At(X(i), (i - leaves) % 2 == 1 ? 71.5f : 63.5f));
+        }
+        this.Holds(row);
+
+        float X(int slot) => (slot - (slots - 1) / 2f) * Slot;
     }
 
     static Image Kart(ColorIndex color, float scale) => Kit.Kart(color, 1.05f * scale, Shade.High);
