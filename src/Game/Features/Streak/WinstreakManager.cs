@@ -11,6 +11,7 @@ public sealed class WinstreakManager : Singleton<WinstreakManager>
     const int UnlockLevel = 8;
     const string CurrentKey = "CURRENT_WIN_STREAK_COUNT";
     const string ShownKey = "WIN_STREAK_LAST_SHOWN_PROGRESS";
+    const string InterruptionKey = "WIN_STREAK_INTERRUPTION";
 
     /// What waits at the steps of the road.
     public static readonly IReadOnlyDictionary<int, RewardInfo> RewardTable = new Dictionary<int, RewardInfo>
@@ -21,7 +22,18 @@ public sealed class WinstreakManager : Singleton<WinstreakManager>
         [MaxWinStreak] = RewardInfo.InfiniteReadyExtraSlot(),
     };
 
-    public int CurrentWinStreak { get => PrefsHelper.GetInt(CurrentKey); set => PrefsHelper.SetInt(CurrentKey, value); }
+    bool hasCheckedInterruption;
+
+    public int CurrentWinStreak
+    {
+        get
+        {
+            CheckOnce();
+            return PrefsHelper.GetInt(CurrentKey);
+        }
+        set => PrefsHelper.SetInt(CurrentKey, value);
+    }
+
     /// Where the tyre stood last. From there it rolls on when the road is next seen.
     public int LastShownProgress { get => PrefsHelper.GetInt(ShownKey); set => PrefsHelper.SetInt(ShownKey, value); }
 
@@ -39,6 +51,25 @@ public sealed class WinstreakManager : Singleton<WinstreakManager>
     public void FailWinStreak()
     {
         if (IsAvailable && CurrentWinStreak != 0) Change(0);
+    }
+
+    /// Set while a lost level may still go on, a game that was closed meanwhile ends the streak at the next start.
+    public void SetCheckerForInterruptiveQuit(bool willSet)
+    {
+        CheckOnce();
+        SettingsStore.SetInt(InterruptionKey, willSet ? 1 : 0);
+    }
+
+    void CheckOnce()
+    {
+        if (hasCheckedInterruption) return;
+        hasCheckedInterruption = true;
+        if (SettingsStore.GetInt(InterruptionKey) != 1) return;
+        SettingsStore.Together(() =>
+        {
+            SetCheckerForInterruptiveQuit(false);
+            FailWinStreak();
+        });
     }
 
     public void OnAfterNextAnimation() => LastShownProgress = CurrentWinStreak;

@@ -90,6 +90,7 @@ public sealed partial class PlayPage
 
     async Task FailAsync(GameEndResult end)
     {
+        Defeat.Owe(true);
         played.End(Param.levelIndex, Controller!, Match3GameEndReason.MOVE);
         using (new ScreenMultiLock())
         {
@@ -101,6 +102,7 @@ public sealed partial class PlayPage
         await PopupManager.UntilStill();
         if (Controller!.CanReturn && await ContinuePopup.AskAsync())
         {
+            Defeat.Owe(false);
             ContinueGame();
             return;
         }

@@ -1,4 +1,3 @@
-using HeartSystem;
 using KestromModule.CheatPad;
 using KestromModule.Core;
 using KestromModule.Ombrel;
@@ -24,11 +23,7 @@ public sealed partial class PlayPage
             return;
         }
         if (!await SettingPopup.AskAsync() || !await ExitPopup.AskAsync()) return;
-        SettingsStore.Together(() =>
-        {
-            HeartManager.Instance.UseHeart(1);
-            WinstreakManager.Instance.FailWinStreak();
-        });
+        Defeat.Pay();
         played.End(Param.levelIndex, Controller!, Match3GameEndReason.CANCEL);
         ChangeTo("MainPage");
         LogHelper.OnEndGame(EndBy(GameEndReason.CANCEL));

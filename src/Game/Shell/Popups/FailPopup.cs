@@ -34,11 +34,9 @@ public sealed class FailPopup : BasePopupHandler
         base.OnWillEnter(param);
         if (param is not FailPopupParameter failure) return;
         levelIndex = failure.levelIndex;
-        SettingsStore.Together(() =>
-        {
-            LoseHeart();
-            WinstreakManager.Instance.FailWinStreak();
-        });
+        var before = Hearts;
+        Defeat.Pay();
+        hearts.Show(hasLostOne: Hearts < before);
         boosters.Init(levelIndex);
         TitleHolder.title.Text = LocalizationHelper.Format("LEVEL {0}", levelIndex + 1);
         SetTheme(levelIndex);
@@ -47,13 +45,7 @@ public sealed class FailPopup : BasePopupHandler
         ConnectionStepLogHelper.SendFailLevel(1 + LevelLoader.GetLevelIndex(levelIndex, LevelLoader.CurrentPhaseIndex));
     }
 
-    void LoseHeart()
-    {
-        var manager = HeartManager.Instance;
-        var before = manager.GetCurrentHeartCount();
-        manager.UseHeart(1);
-        hearts.Show(hasLostOne: manager.GetCurrentHeartCount() < before);
-    }
+    static int Hearts => HeartManager.Instance.GetCurrentHeartCount();
 
     public void OnClickPlay()
     {

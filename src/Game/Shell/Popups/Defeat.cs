@@ -1,0 +1,22 @@
+using HeartSystem;
+
+namespace Popups;
+
+/// What a lost level costs: a heart and the win streak.
+static class Defeat
+{
+    /// As long as the player may still play on. Whoever closes the game meanwhile has given up, and pays at the next start.
+    public static void Owe(bool isOwed) => SettingsStore.Together(() =>
+    {
+        HeartManager.Instance.SetHeartCheckerForInterruptiveQuit(isOwed);
+        WinstreakManager.Instance.SetCheckerForInterruptiveQuit(isOwed);
+        SettingsStore.Save();
+    });
+
+    public static void Pay() => SettingsStore.Together(() =>
+    {
+        Owe(false);
+        HeartManager.Instance.UseHeart(1);
+        WinstreakManager.Instance.FailWinStreak();
+    });
+}

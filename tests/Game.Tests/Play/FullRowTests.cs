@@ -1,0 +1,79 @@
+using Fennoway.Testing;
+using HeartSystem;
+using KestromModule.Ombrel;
+using Popups;
+using Record;
+using Tessaro;
+
+namespace Fennoway.Tests.Game.Play;
+
+/// A player who has lost unless he pays to play on.
+public sealed class FullRowTests : IDisposable
+{
+    readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    static void Lose(PlayedGame game)
+    {
+        game.LosePhase();
+        game.Expect("PlayPage", "ContinuePopup");
+    }
+
+    static int Karts(PlayedGame game)
+    {
+        var text = ((ContinuePopup)PopupManager.CurrentPopup!).Node.AllBelow<Label>().Single(label => label.Text.StartsWith("Take ")).Text;
+        return text[5] - '0';
+    }
+
+    PlayedGame AtLevel(int level)
+    {
+        using (new PlayingApp(folder.Path))
+        {
+            PlayerInfo.HighestClearedLevelIndex = level - 2;
+            Wallet.Gain(Item.Coin, 1000);
+            BasePopupHandler.SetHaveEverSeen(nameof(WinstreakOpenPopup), true);
+            WinstreakManager.Instance.CurrentWinStreak = 2;
+        }
+        var game = new PlayedGame(folder.Path);
+        game.ArriveHome();
+        game.Begin(level);
+        return game;
+    }
+
+    [Fact]
+    public void He_is_told_how_many_karts_find_room_beside_the_row()
+    {
+        using var game = AtLevel(12);
+        var aside = 0;
+        foreach (var karts in new[] { 3, 3, 1 })
+        {
+            Lose(game);
+            Assert.Equal(karts, Karts(game));
+            game.Click("CONTINUE");
+            game.Expect("PlayPage");
+            Assert.Equal(aside += karts, game.Rules.TempMemory.Count);
+        }
+    }
+
+    [Theory]
+    [InlineData(false, 4, 0)]
+    [InlineData(true, 5, 2)]
+    public void Closing_the_game_then_costs_what_losing_costs(bool hasPaid, int hearts, int streak)
+    {
+        using (var game = AtLevel(12))
+        {
+            Lose(game);
+            if (hasPaid)
+            {
+                game.Click("CONTINUE");
+                game.Expect("PlayPage");
+            }
+        }
+        for (var start = 0; start < 2; start++)
+        {
+            using var app = new PlayingApp(folder.Path);
+            Assert.Equal((hearts, streak), (HeartManager.Instance.GetCurrentHeartCount(), WinstreakManager.Instance.CurrentWinStreak));
+        }
+    }
+}
