@@ -38,6 +38,18 @@ public class AbilityTests
     }
 
     [Fact]
+    public void The_magnet_leaves_a_colour_that_waits_in_the_row_and_lacks_three()
+    {
+        for (var seed = 0; seed < 20; seed++)
+        {
+            using var game = new Play(Board.Level("r r r b b b"), seed);
+            game.Game.Input(0);
+            game.Game.InputAbility(new MagnetAbility(game.Game));
+            Assert.Equal("rr", Colours(game));
+        }
+    }
+
+    [Fact]
     public void The_magnet_takes_the_colour_of_a_covered_kart_and_its_blows_land_later()
     {
         using var game = new Play("r' R # r b b b");

@@ -15,17 +15,20 @@ public sealed class MagnetAbility(Controller controller) : Ability<bool>(null, c
     public override void Run()
     {
         var candidates = Controller.Tiles.Where(tile => tile.Piece is NormalPiece);
-        // Pieces under a cover are the hardest to get at, so one of them decides the colour.
+        // Pieces under a cover are the hardest to get at, so one of them decides the colour. One that already waits in the row may lack three.
         var group = MathUtility.Shuffle(candidates)
             .OrderByDescending(tile => tile.Stack.Any(entity => entity.Layer > Layer.Piece))
             .GroupBy(tile => tile.Piece!.Color)
-            .FirstOrDefault();
+            .FirstOrDefault(color => color.Count() + CountInSpawners(color.Key) >= Taken);
         if (group is null) return;
         pickedColorIndex = group.Key;
         TilesToHit = [.. group.Take(Taken)];
         AddSpawners();
         RunInternal();
     }
+
+    int CountInSpawners(ColorIndex color) =>
+        Controller.Tiles.Sum(tile => tile.Piece is SpawnerPiece spawner ? spawner.ColorIndices.Count(other => other == color) : 0);
 
     void AddSpawners()
     {

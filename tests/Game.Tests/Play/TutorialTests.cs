@@ -2,6 +2,7 @@ using Fennoway.Testing;
 using KestromModule.Ombrel;
 using KestromModule.PexoPool;
 using Popups;
+using Record;
 using Tessaro;
 
 namespace Fennoway.Tests.Game.Play;
@@ -36,6 +37,24 @@ public sealed class TutorialTests
         Assert.Empty(game.Board.TileViews.SelectMany(tile => tile.Node.AllBelow<Canvas>(withInactive: true)));
         Press(game, 1, 1);
         Assert.Single(game.Rules.Memory);
+    }
+
+    [Theory]
+    [InlineData(2, 6, 2)]
+    [InlineData(3, 4, 1)]
+    [InlineData(7, 3, 1)]
+    public void Where_any_touch_ends_it_the_touched_kart_drives_off_with_it(int level, int x, int y)
+    {
+        using var folder = new TestFolder();
+        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = level - 2;
+        using var game = new PlayedGame(folder.Path);
+        game.ArriveHome();
+        game.Begin(level);
+        game.Expect("PlayPage", "TutorialPopup");
+        Press(game, x, y);
+        game.Expect("PlayPage");
+        Assert.Single(game.Rules.Memory);
+        Assert.Empty(game.Board.Node.AllBelow<TutorialTouchHandler>(withInactive: true));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using KestromModule.Core;
 using KestromModule.Ombrel;
+using Tessaro;
 
 namespace Popups;
 
@@ -14,8 +15,8 @@ public sealed partial class TutorialPopup : BasePopupHandler
     Node objectRoot = null!, messageTfm = null!, arrowTfm = null!;
     Finger finger = null!;
     Label messageText = null!;
+    readonly List<TutorialTouchHandler> targets = [];
     TutorialNight? night;
-    TutorialTouchHandler? target;
     bool goNextStep, isCancelled;
 
     /// Whether the things it points at take taps yet: the last tap before it came was not meant for them.
@@ -101,8 +102,8 @@ public sealed partial class TutorialPopup : BasePopupHandler
         ShowArrow(step);
         finger.Node.Active = step.fingerAnimation != null;
         step.fingerAnimation?.GetSequence(finger);
-        if (step.clickObject == null) await Frame.Until(() => IsTouched || !IsAlive);
-        else await WaitForTapAsync(step.clickObject);
+        if (step.clickObject is { } wanted) await WaitForTapAsync(wanted);
+        else await WaitForTouchAsync(step.gameObjectsToShow);
         if (step.fingerAnimation != null) FingerAnimation.Stop();
     }
 
@@ -110,16 +111,30 @@ public sealed partial class TutorialPopup : BasePopupHandler
 
     Task WaitForTapAsync(Node clickObject)
     {
-        target = clickObject.Add<TutorialTouchHandler>();
-        target.OnMouseDownEvent += OnClickObject;
+        Aim(clickObject).OnMouseDownEvent += OnClickObject;
         return Frame.Until(() => goNextStep || isCancelled || !clickObject.IsAlive);
+    }
+
+    /// Anywhere; but whoever taps a kart in the light wants it to drive.
+    Task WaitForTouchAsync(Node[] shown)
+    {
+        foreach (var piece in shown.SelectMany(thing => thing.AllBelow<EntityView>())) Aim(piece);
+        return Frame.Until(() => IsTouched || !IsAlive);
+    }
+
+    /// It takes presses although the popup is open.
+    TutorialTouchHandler Aim(Node thing)
+    {
+        var target = thing.Add<TutorialTouchHandler>();
+        targets.Add(target);
+        return target;
     }
 
     /// The same press has set the kart in motion.
     void OnClickObject(Node tapped)
     {
         goNextStep = true;
-        ForgetTarget();
+        ForgetTargets();
     }
 
     void LiftNight()
@@ -131,14 +146,14 @@ public sealed partial class TutorialPopup : BasePopupHandler
     /// Takes back what a step has changed.
     void Dispose()
     {
-        ForgetTarget();
+        ForgetTargets();
         TakeHintsBack();
     }
 
-    void ForgetTarget()
+    void ForgetTargets()
     {
-        target.OrNull()?.Destroy();
-        target = null;
+        foreach (var target in targets) target.OrNull()?.Destroy();
+        targets.Clear();
     }
 
     void ShowMessage(TutorialStep step)
