@@ -7,7 +7,8 @@ namespace Fennoway.Tests.Game;
 public class TestApp : TestHost
 {
     /// <param name="logService">Where events are sent. Without one, nobody collects them.</param>
-    public TestApp(string? dataFolder = null, string? firstScene = null, RunningServices? services = null, string logService = "") : base(dataFolder, services)
+    public TestApp(string? dataFolder = null, string? firstScene = null, RunningServices? services = null, string logService = "", Disk? disk = null)
+        : base(dataFolder, services, disk)
     {
         Configuration.Set("VanthLogUrl", logService);
         Host.StartGame(firstScene);

@@ -10,8 +10,8 @@ using Tessaro;
 namespace Fennoway.Tests.Game.Play;
 
 /// The whole game as a player has it in his hands: he sees pages and popups, presses what he sees, and waits.
-sealed class PlayedGame(string? dataFolder = null, RunningServices? services = null, string logService = "")
-    : TestApp(dataFolder, Scenes.Boot, services, logService)
+sealed class PlayedGame(string? dataFolder = null, RunningServices? services = null, string logService = "", Disk? disk = null)
+    : TestApp(dataFolder, Scenes.Boot, services, logService, disk)
 {
     readonly CarefulPlayer player = new();
 

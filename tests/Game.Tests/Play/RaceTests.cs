@@ -28,12 +28,12 @@ public sealed class RaceTests : IDisposable
         folder.Dispose();
     }
 
-    PlayedGame Start(string? from = null) => new(from ?? folder.Path, services);
+    PlayedGame Start(string? from = null, Disk? disk = null) => new(from ?? folder.Path, services, disk: disk);
 
     /// A player who has joined his first race.
-    PlayedGame StartRace()
+    PlayedGame StartRace(Disk? disk = null)
     {
-        var game = Start();
+        var game = Start(disk: disk);
         Expect(game, nameof(OstrelRaceEnterPopup));
         game.Click("START");
         Expect(game, nameof(OstrelRaceSearchingPopup));
@@ -74,11 +74,11 @@ public sealed class RaceTests : IDisposable
     static int Coins => Wallet.GetItemCount(Item.Coin);
 
     [Fact]
-    public void The_first_gets_his_coins_and_the_next_race_waits_for_him()
+    public void The_first_gets_his_coins_with_the_last_level_and_joins_the_next_race_at_once()
     {
         using var game = StartRace();
         ClearLevels(game, 10);
-        game.Step(Season);
+        OstrelRaceManager.Instance.SendRedraw();
         game.Meanwhile(() => ButtonText == "OPEN", 1 / 60d);
         var before = Coins;
         OpenRace(game);
@@ -88,7 +88,24 @@ public sealed class RaceTests : IDisposable
         game.Meanwhile(() => ButtonText == "-", 1 / 60d);
         game.Tap(Scene.First<OstrelRaceButton>()!);
         Expect(game, nameof(OstrelRaceEnterPopup));
+        game.Click("START");
+        Expect(game, nameof(OstrelRaceSearchingPopup));
+        Expect(game, nameof(OstrelRaceProgressPopup));
+        game.Meanwhile(() => Shows("0/10"), 1 / 60d);
         Assert.Empty(game.Failures);
+    }
+
+    /// Else a kill between the two would take the point.
+    [Fact]
+    public void A_won_level_and_its_point_reach_the_disk_together()
+    {
+        var disk = new WatchedDisk();
+        using var game = StartRace(disk);
+        HashSet<(int Cleared, int Points)> kept = [];
+        disk.SettingsWritten += () => kept.Add((PlayerInfo.HighestOpenedLevelIndex, OstrelRaceHelper.GetMyData()!.score));
+        game.SkipLevel(16);
+        game.Expect("PlayPage", nameof(ClearPopup));
+        Assert.Equal([(15, 0), (16, 1)], kept.Order());
     }
 
     [Fact]

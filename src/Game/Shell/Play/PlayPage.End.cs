@@ -81,11 +81,12 @@ public sealed partial class PlayPage
         {
             PlayerInfo.HighestClearedLevelIndex++;
             ClearBonus.Owe(Param.levelIndex);
+            // The point is kept before the service is asked.
+            OstrelRaceManager.Instance.Submit().Forget();
             SettingsStore.Save();
         });
         var cleared = PlayerInfo.HighestClearedLevelIndex + 1;
         LeaderboardDataHelper.UploadPlayerData(cleared, cleared, metaData: null);
-        OstrelRaceManager.Instance.Submit().Forget();
     }
 
     async Task FailAsync(GameEndResult end)
