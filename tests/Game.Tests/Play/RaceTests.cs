@@ -95,6 +95,21 @@ public sealed class RaceTests : IDisposable
         Assert.Empty(game.Failures);
     }
 
+    [Fact]
+    public void Who_has_been_paid_is_told_so_when_the_answer_gets_lost()
+    {
+        using var game = StartRace();
+        ClearLevels(game, 10);
+        services.Drop("/ostrel/Confirm", isHeard: true);
+        OpenRace(game);
+        Expect(game, nameof(OstrelRaceRewardChestPopup));
+        Expect(game, "");
+        var after = Coins;
+        OpenRace(game);
+        game.Meanwhile(() => Shows("You finished 1st") && ButtonText == "-", 1 / 60d);
+        Assert.Equal(after, Coins);
+    }
+
     /// Else a kill between the two would take the point.
     [Fact]
     public void A_won_level_and_its_point_reach_the_disk_together()

@@ -11,30 +11,33 @@ public sealed partial class OstrelRaceProgressPopup
 {
     async Task EndAsync(OstrelRaceData race, CancellationToken cancel)
     {
-        if (OstrelRaceManager.GetPrize(race) is { } prize) await WinAsync(race.LeaderboardData!, prize.Rank, prize.Rewards, cancel);
-        else if (OstrelRaceManager.HasNoPrize(race)) await LoseAsync(race);
+        var prize = OstrelRaceManager.GetPrize(race);
+        if (prize is { } won && OstrelRaceManager.TryPay(race.LeaderboardData!, won.Rewards)) await WinAsync(won.Rank, won.Rewards, cancel);
+        else if (prize != null || OstrelRaceManager.HasNoPrize(race)) await LeaveAsync(race);
         // The prize cannot be asked for now. The race stays as it is until it can.
         else Describe("Please check your\ninternet connection.");
     }
 
-    async Task LoseAsync(OstrelRaceData race)
+    async Task LeaveAsync(OstrelRaceData race)
     {
-        Rest();
-        Describe(OstrelRaceDataHelper.IsJoinAble(race.RankingDocument)
-            ? "Cheer up! You will win the next race! Try again!"
-            : "Cheer up! You will win the next race!");
+        // He has it already: the game was closed, or the line was dead, when the race was left for the first time.
+        if (OstrelRaceDataHelper.GetMyReceivableReward(race, OstrelRaceHelper.User) != null)
+        {
+            var place = OstrelRaceManager.PlaceName(OstrelRaceDataHelper.GetMyItemData(race.LeaderboardData)!.Rank);
+            descriptionTMP.Text = LocalizationHelper.Format("Well done! You finished {0}! Keep playing to join another race!", place);
+        }
+        else
+        {
+            Rest();
+            Describe(OstrelRaceDataHelper.IsJoinAble(race.RankingDocument)
+                ? "Cheer up! You will win the next race! Try again!"
+                : "Cheer up! You will win the next race!");
+        }
         await Race.ConfirmRace();
     }
 
-    async Task WinAsync(LeaderboardData race, int rank, IReadOnlyList<RewardInfo> rewards, CancellationToken cancel)
+    async Task WinAsync(int rank, IReadOnlyList<RewardInfo> rewards, CancellationToken cancel)
     {
-        if (!OstrelRaceManager.TryPay(race, rewards))
-        {
-            // The game was closed, or the line was dead, before the service heard of it.
-            descriptionTMP.Text = LocalizationHelper.Format("Well done! You finished {0}! Keep playing to join another race!", OstrelRaceManager.PlaceName(rank));
-            await Race.ConfirmRace();
-            return;
-        }
         SimpleSound.Play(SoundName.rank_goal);
         Celebrate();
         Describe("Congratulations!\nGet amazing rewards waiting for you!");
