@@ -7,7 +7,8 @@ namespace Popups;
 /// The race from the side, as it stands: the first at the right, and the finish line before or behind them.
 public sealed class OstrelRacePopupBannerProgress : Component
 {
-    const float Step = 108;
+    /// The outermost karts, two next to each other, one next to the finish line, and the line while nobody is there.
+    const float Edge = 272, Apart = 104, ToLine = 72, LastLine = 300;
 
     Node goalLine = null!;
 
@@ -16,32 +17,32 @@ public sealed class OstrelRacePopupBannerProgress : Component
     public static OstrelRacePopupBannerProgress Build()
     {
         var progress = Kit.Box(0, 0).Add<OstrelRacePopupBannerProgress>();
-        progress.bannerUserList = [.. Enumerable.Range(0, 5).Select(i => OstrelRacePopupBannerUser.Build(i).At((1.5f - i) * Step, 0))];
-        progress.goalLine = new Node("Goal") { Extent = Goal.Size }.At(2.5f * Step, -4);
+        progress.bannerUserList = [.. Enumerable.Range(0, RaceRoad.Lanes).Select(OstrelRacePopupBannerUser.Build)];
+        progress.goalLine = new Node("Goal") { Extent = Goal.Size };
         progress.goalLine.Add<Image>(image => image.Picture = Goal);
         return progress.Holds(progress.goalLine).Holds([.. progress.bannerUserList.Select(user => user.Node)]);
     }
 
-    /// In the order of their ranks; who has reached the goal stands beyond the line.
+    /// In the order of their ranks. Each point brings a kart nearer to the line; whoever has reached the goal stands beyond it.
     public void SetData(LeaderboardData race)
     {
         var (racers, goal) = (race.itemDatas, OstrelRaceHelper.MaxScore);
-        var (first, last) = (1.5f * Step, 2.5f * Step);
-        var goalX = last;
+        var finished = racers.Count(racer => racer.Score >= goal);
+        var line = finished == 0 ? LastLine : Edge - Apart * (finished - 1) - ToLine;
+        // What the others have before them while they stand one behind the other.
+        var way = line - ToLine + Edge - Apart * (racers.Count - finished - 1);
         for (var i = 0; i < bannerUserList.Count; i++)
         {
             var user = bannerUserList[i];
             user.Node.Active = i < racers.Count;
             if (i >= racers.Count) continue;
-            user.SetName(racers[i].Name ?? "");
-            user.SetScore(racers[i].Score, goal);
-            user.SetTheme(OstrelRaceDataHelper.IsMyItemData(racers[i]));
-            var place = first - Step * i;
-            var hasFinished = racers[i].Score >= goal;
-            user.At(hasFinished ? place + Step : place, 0);
-            if (hasFinished) goalX = place;
+            var racer = (OstrelRaceItemData)racers[i];
+            user.SetName(racer.Name ?? "");
+            user.SetScore(racer.Score, goal);
+            user.SetTheme(racer.IsMe, RaceKart.ColorOf(racer, racers));
+            user.At(racer.Score >= goal ? Edge - Apart * i : Apart * (racers.Count - 1 - i) - Edge + way * racer.Score / goal, 0);
         }
-        goalLine.At(goalX, -4);
+        goalLine.At(line, -4);
     }
 
     static readonly Picture Goal = Picture.Painted(36, 108, canvas =>

@@ -61,6 +61,7 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
         if (!isThere) await Race.ConfirmRace();
         ShowRace(OstrelRaceHelper.MaxScore);
         var racers = SortItemList(race.LeaderboardData.itemDatas);
+        foreach (var (line, racer) in raceLineList.Zip(racers)) line.Paint(RaceKart.ColorOf(racer, racers));
         await Task.WhenAll(raceLineList.Select((line, lane) => line.SetData(racers.ElementAtOrDefault(lane), lane, OstrelRaceHelper.MaxScore, cancel)));
         if (isThere && race.LeaderboardData.isOver) await EndAsync(race, cancel);
     }

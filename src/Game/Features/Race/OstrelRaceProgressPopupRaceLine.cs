@@ -12,8 +12,6 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
     /// How far a medal slides up until it is out of sight.
     const float Tucked = 110;
 
-    /// The player's own lane is the first.
-    static readonly ColorIndex[] Karts = [ColorIndex.Red, ColorIndex.Blue, ColorIndex.Green, ColorIndex.Purple, ColorIndex.Orange];
     static readonly Picture Way = Picture.Painted(WayWidth, 256, canvas =>
     {
         using var shade = SKShader.CreateLinearGradient(default, new(0, 256), [SKColors.White.WithAlpha(165), SKColors.White.WithAlpha(25)],
@@ -35,15 +33,15 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
     int LastShownScore { get => OstrelRaceManager.GetLastShownScore(lineIndex); set => OstrelRaceManager.SetLastShownScore(lineIndex, value); }
     int LastShownRank { get => OstrelRaceManager.GetLastShownRank(lineIndex); set => OstrelRaceManager.SetLastShownRank(lineIndex, value); }
 
-    /// As large as its part of the road; the name stands below it.
+    /// As large as its part of the road; the name stands below it. The player's own lane is the first.
     public static OstrelRaceProgressPopupRaceLine Build(int index)
     {
         var isOwn = index == 0;
         var line = Kit.Box(RaceRoad.Lane, RaceRoad.Height).Add<OstrelRaceProgressPopupRaceLine>();
         line.Holds(
-            line.way = BuildWay(Karts[index]),
+            line.way = BuildWay(),
             BuildMedalWindow(line.rankButton = OstrelRaceProgressPopupRankButton.Build()).At(0, -59, Side.Top),
-            line.racer = OstrelRaceProgressPopupRacer.Build(index, Karts[index]).At(0, -RaceRoad.AtStart, Side.Top),
+            line.racer = OstrelRaceProgressPopupRacer.Build(index).At(0, -RaceRoad.AtStart, Side.Top),
             Kit.Plate(118, 98, isOwn ? Tone.Own : Tone.Cream, 24, 6, Shade.Near).At(0, -61, Side.Bottom).Holds(
                 line.player = OstrelRaceProgressPopupPlayer.Build(isOwn ? Color.Of("#8A6414") : Kit.Soft).At(0, 24),
                 line.progressText = Kit.Bold("", 36, room: 100).At(0, -12)));
@@ -52,10 +50,10 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
     }
 
     /// It fades towards the start.
-    static Image BuildWay(ColorIndex kart)
+    static Image BuildWay()
     {
         var way = new Node("Way") { Pivot = Side.Top }.At(0, 0, Side.Top).Add<Image>();
-        (way.Picture, way.Slices, way.Catches, way.Color) = (Way, (0, 0, 0, 0), false, KartColors.Base(kart));
+        (way.Picture, way.Slices, way.Catches) = (Way, (0, 0, 0, 0), false);
         return way;
     }
 
@@ -72,6 +70,12 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
         var arrow = Kit.Arrow(0.66f);
         arrow.Node.Add<OstrelRaceMakerHandler>();
         return Kit.Box(0, 0, arrow);
+    }
+
+    public void Paint(ColorIndex kart)
+    {
+        racer.Paint(kart);
+        way.Color = KartColors.Base(kart);
     }
 
     /// From where the lane was seen last to where it is now. Without a racer it stays empty.

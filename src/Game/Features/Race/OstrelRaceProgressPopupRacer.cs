@@ -5,17 +5,21 @@ namespace Popups;
 /// The kart of a lane.
 public sealed class OstrelRaceProgressPopupRacer : Component
 {
+    const string Look = "kart-up";
+
     KartHandler kart = null!;
     Particles flare = null!;
     int lane;
 
-    public static OstrelRaceProgressPopupRacer Build(int lane, ColorIndex color) => Kit.Box(0, 0).Add<OstrelRaceProgressPopupRacer>(racer =>
+    public static OstrelRaceProgressPopupRacer Build(int lane) => Kit.Box(0, 0).Add<OstrelRaceProgressPopupRacer>(racer =>
     {
-        (racer.lane, racer.kart) = (lane, RaceKart.Build("kart-up", color).Scaled(0.8f));
+        (racer.lane, racer.kart) = (lane, RaceKart.Build(Look).Scaled(0.8f));
         racer.flare = new Node("Flare").Add<Particles>(p => Kit.Sparks(p, 18));
         racer.flare.PlaysAtOnce = false;
         racer.Holds(racer.kart, racer.flare);
     });
+
+    public void Paint(ColorIndex color) => kart.Paint(Look, color);
 
     public void Setup()
     {

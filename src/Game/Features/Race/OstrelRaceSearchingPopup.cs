@@ -8,10 +8,10 @@ namespace Popups;
 public sealed class OstrelRaceSearchingPopup : BasePopupHandler
 {
     const float Lane = 112, Height = 200, Apart = 150, Speed = 520;
-    static readonly ColorIndex[] Karts = [ColorIndex.Blue, ColorIndex.Green, ColorIndex.Orange, ColorIndex.Purple, ColorIndex.Yellow];
+    static readonly ColorIndex[] Rivals = RaceKart.Colors[1..];
     static readonly Picture Road = Picture.Painted(RaceRoad.Lanes * Lane, Height, canvas => RaceRoad.PaintLanes(canvas, Lane, Height));
 
-    Node[] reels = [];
+    Node[][] reels = [];
 
     public override bool CanEscape() => false;
 
@@ -41,19 +41,21 @@ public sealed class OstrelRaceSearchingPopup : BasePopupHandler
         reels = [.. Enumerable.Range(1, RaceRoad.Lanes - 1).Select(BuildReel)];
         var road = Kit.Box(RaceRoad.Lanes * Lane, Height, new Node("Road").Fill().Add<Image>(image => image.Picture = Road));
         road.Add<Mask>(mask => mask.Radius = 25);
-        return road.Holds(RaceKart.Build("kart-up", ColorIndex.Red).Scaled(0.8f).At(-2 * Lane, -6)).Holds(reels);
+        return road.Holds(RaceKart.Build("kart-up").Scaled(0.8f).At(-2 * Lane, -6)).Holds([.. reels.SelectMany(reel => reel)]);
     }
 
     /// All colours one below the other, each lane beginning with another.
-    static Node BuildReel(int lane) => Kit.Box(0, 0, [.. Karts.Select((_, i) =>
-        Kit.Art("kart-up", 1.3f, Shade.High, KartColors.Of(Karts[(i + lane) % Karts.Length])).At(0, (i - 2) * Apart).Node)]);
+    static Node[] BuildReel(int lane) =>
+        [.. Rivals.Select((_, i) => Kit.Art("kart-up", 1.3f, Shade.High, KartColors.Of(Rivals[(i + lane) % Rivals.Length])).Node)];
 
+    /// Whoever has left the road at its upper edge comes back from below.
     protected override void EachFrame()
     {
+        const float round = Apart * (RaceRoad.Lanes - 1);
         for (var lane = 0; lane < reels.Length; lane++)
         {
             var way = Speed * (float)Frame.Time * (1 + 0.12f * lane) + lane * 61;
-            reels[lane].Anchored = new Vector2((lane - 1) * Lane, way % (Apart * Karts.Length) - 2 * Apart);
+            for (var i = 0; i < reels[lane].Length; i++) reels[lane][i].Anchored = new Vector2((lane - 1) * Lane, (way + i * Apart) % round - round / 2);
         }
     }
 }

@@ -1,3 +1,5 @@
+using KestromPlatform.Ostrel;
+using KestromPlatform.OstrelRace.Template;
 using Tessaro;
 
 namespace Popups;
@@ -5,16 +7,31 @@ namespace Popups;
 /// A kart of the race, eager to go on: it hops now and then.
 static class RaceKart
 {
-    /// Up or to the right: "kart-up", "kart-right". As large as the kart on the map.
-    public static KartHandler Build(string picture, ColorIndex color)
+    /// The player's own first, then those of his rivals.
+    public static readonly ColorIndex[] Colors = [ColorIndex.Red, ColorIndex.Blue, ColorIndex.Green, ColorIndex.Purple, ColorIndex.Orange];
+
+    /// A rival keeps his for the whole race, wherever it is shown and whoever overtakes him: it goes by the lane that the service gave him.
+    public static ColorIndex ColorOf(OstrelRaceItemData racer, IEnumerable<OstrelItemData> race)
     {
-        var kart = KartHandler.BuildForMap();
+        var byLane = race.Cast<OstrelRaceItemData>()
+            .OrderByDescending(other => other.IsMe).ThenBy(other => other.LaneNumber).ThenBy(other => other.UserId, StringComparer.Ordinal);
+        return Colors[byLane.TakeWhile(other => other != racer).Count() % Colors.Length];
+    }
+
+    /// Up or to the right: "kart-up", "kart-right". As large as the kart on the map.
+    public static KartHandler Build(string picture)
+    {
+        var kart = KartHandler.BuildForMap().Get<KartHandler>()!;
+        kart.Paint(picture, Colors[0]);
+        kart.SetActiveKart();
+        return kart;
+    }
+
+    public static void Paint(this KartHandler kart, string picture, ColorIndex color)
+    {
         // First the dull look, then the bright one.
-        var looks = kart.AllBelow<Image>(withInactive: true);
+        var looks = kart.Node.AllBelow<Image>(withInactive: true);
         for (var i = 0; i < looks.Count; i++) looks[i].Picture = Picture.Art(picture, KartColors.Of(color, bright: i > 0));
-        var handler = kart.Get<KartHandler>()!;
-        handler.SetActiveKart();
-        return handler;
     }
 
     /// Several hop one after another.

@@ -8,7 +8,6 @@ namespace Popups;
 public sealed class RaceTraffic : Component
 {
     const float Speed = 210, Apart = 172, Sway = 46;
-    static readonly ColorIndex[] Karts = [ColorIndex.Red, ColorIndex.Blue, ColorIndex.Green, ColorIndex.Orange, ColorIndex.Purple];
 
     Node[] karts = [], smoke = [];
 
@@ -17,9 +16,9 @@ public sealed class RaceTraffic : Component
     {
         var road = Picture.Painted(width, 120, canvas => PaintRoad(canvas, width));
         var traffic = new Node("Traffic") { Extent = road.Size }.Add<Image>(image => image.Picture = road).Node.Add<RaceTraffic>();
-        traffic.karts = [.. Karts.Select(color => Kit.Art("kart-right", 0.98f, Shade.High, KartColors.Of(color)).Node)];
+        traffic.karts = [.. RaceKart.Colors.Select(color => Kit.Art("kart-right", 0.98f, Shade.High, KartColors.Of(color)).Node)];
         // Below all karts; every other one leaves some.
-        traffic.smoke = [.. Karts.Where((_, i) => i % 2 == 0).Select(_ => new Node("Smoke").Add<Particles>(Kit.SmokeTrail).Node)];
+        traffic.smoke = [.. RaceKart.Colors.Where((_, i) => i % 2 == 0).Select(_ => new Node("Smoke").Add<Particles>(Kit.SmokeTrail).Node)];
         return traffic.Holds(traffic.smoke).Holds(traffic.karts);
     }
 
