@@ -58,6 +58,9 @@ public static partial class ThessilHelper
         My.CompleteInit?.Invoke(ending.Result, ending.Type);
     }
 
+    /// Who began without a connection is not logged in, even when it has come back.
+    public static Task ReconnectAsync() => CurrentState == LoginState.Disconnected ? InitAsync() : Task.CompletedTask;
+
     /// None when the game is over, as the account is.
     static async Task<Ending?> ConnectAsync(LoginBridge.TYPE type)
     {

@@ -80,8 +80,7 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
         var own = asked;
         await Frame.Delay(Pause);
         if (own != asked || !IsAlive) return;
-        // Who began without a connection is not logged in either.
-        if (ThessilHelper.CurrentState == LoginState.Disconnected) await ThessilHelper.InitAsync();
+        await ThessilHelper.ReconnectAsync();
         if (own == asked && IsAlive) await FillAsync(groupType, subGroupType, isInFront: true);
     }
 

@@ -1,5 +1,6 @@
 using KestromModule.Localization;
 using KestromPlatform.OstrelRace.Template;
+using KestromPlatform.Thessil;
 using Popups;
 using Tessaro;
 using ToastMessageSystem;
@@ -26,7 +27,7 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     {
         race.kart = Kit.Box(0, 0,
             Kit.Art("flag", 0.78f, Shade.Near).Turned(-10).At(22, 12),
-            Kit.Art("kart-up", 0.96f, Shade.Near, KartColors.Of(ColorIndex.Red)).At(-14, -4));
+            Kit.Art("kart-up", 0.96f, Shade.Near, KartColors.Of(RaceKart.Colors[0])).At(-14, -4));
         race.chest = Kit.Chest(1, scale: 0.74f);
         race.chest.Add<ScaleBounce>(bounce => (bounce.triggeredOnEnable, bounce.loopDuration) = (true, 2));
         var icon = Kit.Box(0, 0, race.kart, race.chest);
@@ -59,7 +60,11 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
 
     public override void Redraw() => FetchAsync(cts.Token).Forget();
 
-    async Task FetchAsync(CancellationToken cancel) => SetData(await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel));
+    async Task FetchAsync(CancellationToken cancel)
+    {
+        await ThessilHelper.ReconnectAsync();
+        SetData(await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel));
+    }
 
     async Task ShowOutcomeAsync() => SetData(await OstrelRaceManager.GetOutcomeAsync(cts.Token));
 

@@ -64,7 +64,8 @@ public static class OstrelHelper
 
     static void OnCompleteInitThessil(LoginResult result, LoginBridge.TYPE bridgeType)
     {
-        if (OstrelConfig.UsePreInit && My.instance == null) PrepareInstances();
+        if (My.instance is { CurrentState: OstrelState.FailInitialize } client) client.InitForSocial();
+        else if (OstrelConfig.UsePreInit && My.instance == null) PrepareInstances();
     }
 
     /// Where another player is there now, the races of the former one are forgotten. Everything else is known to the service.
