@@ -48,13 +48,14 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
 
     public override void Redraw(Group groupType, SubGroup subGroupType)
     {
-        var isFetched = LeaderboardDataHelper.IsWillUpdate(groupType);
-        if (isFetched)
+        // Before the first list nothing is there that could stay meanwhile.
+        var isWaitedFor = Table.Count == 0 || LeaderboardDataHelper.IsWillUpdate(groupType);
+        if (isWaitedFor)
         {
             State = LeaderboardState.Loading;
             bufferObject.SwapBuffer();
         }
-        FillAsync(groupType, subGroupType, isInFront: isFetched).Forget();
+        FillAsync(groupType, subGroupType, isInFront: isWaitedFor).Forget();
     }
 
     async Task FillAsync(Group groupType, SubGroup subGroupType, bool isInFront)
