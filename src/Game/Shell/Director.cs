@@ -1,8 +1,6 @@
 using System.Collections;
 using KestromModule.ResourceCacheSystem;
 using KestromPlatform.FacebookSDK;
-using KestromPlatform.Lumeth;
-using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Store;
 using Pexmora.Promotion;
 using Record;
@@ -46,12 +44,7 @@ public sealed class Director : SingletonComponent<Director>
         IsDirectorInitialized = true;
     }
 
-    public static async Task PlatformInitialize(Action<float>? progressHandler = null)
-    {
-        await Platform.InitAsync(new Progress(progressHandler));
-        if (LumethHelper.IsNeedMigration)
-            LeaderboardDataHelper.UploadPlayerData(PlayerInfo.HighestOpenedLevelIndex, PlayerInfo.HighestOpenedLevelIndex, metaData: null);
-    }
+    public static Task PlatformInitialize(Action<float>? progressHandler = null) => Platform.InitAsync(new Progress(progressHandler));
 
     sealed class Progress(Action<float>? handler) : IProgress<float>
     {

@@ -43,8 +43,7 @@ public sealed class TwoGamesTests : IDisposable
             PlayerInfo.HighestClearedLevelIndex = 17;
         }
         using var later = new TestApp(folder.Path, services: services);
-        Director.PlatformInitialize().Forget();
-        later.Meanwhile(() => !LumethHelper.IsFirstUpload, 1 / 60d);
+        later.Meanwhile(() => LumethHelper.IsReady && LumethHelper.IsWillUpdatePlayersCache, 1 / 60d);
         Assert.Contains("\"score1\":18,\"score2\":18", Encoding.UTF8.GetString(services.Calls.Last(call => call.Path == "/lumeth/players/update").Body));
     }
 
@@ -60,7 +59,7 @@ public sealed class TwoGamesTests : IDisposable
             team = mias.Receive(Team.CreateMyTeamAsync("Bolts", "", badgeIndex: 1, minLevel: 0, isClosed: false)).data.UId!;
             mias.Receive(Team.SendNormalChatMessageAsync("Hello"));
             Hear(mias, "Hello");
-            mias.Meanwhile(() => !LumethHelper.IsFirstUpload);
+            mias.Meanwhile(() => LumethHelper.IsReady && LumethHelper.IsWillUpdatePlayersCache);
         }
 
         using var toms = Play("Tom");
@@ -69,6 +68,7 @@ public sealed class TwoGamesTests : IDisposable
         Assert.Equal(("Mia", 1), (first.Name, first.Score));
         var players = toms.Receive(LeaderboardDataHelper.GetLeaderboardData(Group.Players, SubGroup.Global))!;
         Assert.Equal("Mia", players[0].Name);
+        Assert.Contains("Mia", toms.Receive(LeaderboardDataHelper.GetLeaderboardData(Group.Friends, SubGroup.Global))!.Select(friend => friend.Name));
         Assert.Equal(DBErrorCode.None, toms.Receive(Team.JoinTeamAsync(team, "list")).error);
         Hear(toms, "Hello");
         Assert.Empty(toms.Failures);

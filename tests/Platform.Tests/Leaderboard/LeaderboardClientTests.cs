@@ -17,6 +17,7 @@ public sealed class LeaderboardClientTests : IDisposable
         public string MyTeamId => "none";
         public string MyName => "Me";
         public string MyCountry => "KR";
+        public int MyScore { get; init; }
     }
 
     readonly TestHost app = new();
@@ -55,11 +56,10 @@ public sealed class LeaderboardClientTests : IDisposable
     public void A_list_serves_for_an_hour_unless_the_player_has_got_further()
     {
         LogIn();
-        Assert.Equal((true, 1), (LumethHelper.IsFirstUpload, Asked(Players)));
+        Assert.Equal((0, 1), (Asked(Upload), Asked(Players)));
         Assert.Null(LeaderboardDataHelper.MyLeaderboardItemData);
 
         UploadScore(121);
-        Assert.False(LumethHelper.IsFirstUpload);
         Assert.Equal("""{"userId":"ME","name":"Me","score1":121,"score2":121,"country":"KR","metaData":null}""".Replace("ME", ThessilHelper.UserId),
             Encoding.UTF8.GetString(services.Calls.Last(call => call.Path == Upload).Body));
 
@@ -74,6 +74,25 @@ public sealed class LeaderboardClientTests : IDisposable
         app.Step(1);
         Read(Group.Players);
         Assert.Equal((3, 1), (Asked(Players), Asked(Teams)));
+    }
+
+    /// It has never heard of him, or not of the last levels: the game was killed, or had no connection.
+    [Theory]
+    [InlineData(0, 40, 1)]
+    [InlineData(39, 40, 1)]
+    [InlineData(40, 40, 0)]
+    [InlineData(41, 40, 0)]
+    public void A_service_that_knows_less_than_the_game_is_told_at_the_log_in(int known, int cleared, int uploads)
+    {
+        LogIn();
+        if (known > 0) UploadScore(known);
+        var before = Asked(Upload);
+        LumethHelper.SetExternalFunctionsDelegate(new Me { MyScore = cleared });
+        ThessilHelper.Init();
+        app.Meanwhile(() => Asked(Teams) == 2 && LumethHelper.IsWillUpdatePlayersCache == uploads > 0);
+        Assert.Equal(before + uploads, Asked(Upload));
+        Read(Group.Players);
+        Assert.Equal(Math.Max(known, cleared), ((LumethPlayerItemData)LeaderboardDataHelper.MyLeaderboardItemData!).Score1);
     }
 
     [Theory]
@@ -132,6 +151,5 @@ public sealed class LeaderboardClientTests : IDisposable
         Assert.Null(app.Await(LeaderboardDataHelper.GetLeaderboardData(Group.Players, SubGroup.Global)));
         Assert.Equal(5, Frame.Time - begun, 0.1);
         Assert.Empty(services.Calls);
-        Assert.True(LumethHelper.IsFirstUpload);
     }
 }

@@ -1,5 +1,6 @@
 using KestromModule.ResourceCacheSystem;
 using KestromPlatform.Corvin;
+using Record;
 
 namespace KestromPlatform.Lumeth.Template;
 
@@ -28,6 +29,8 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
     }
 
     public string MyCountry => MyData.Locale is { Length: > 0 } locale ? locale : NativeInterface.GetCurrentLocaleID();
+
+    public int MyScore => PlayerInfo.HighestOpenedLevelIndex;
 
     /// Called once, before any scene.
     public static void Init() => TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyTeamData);

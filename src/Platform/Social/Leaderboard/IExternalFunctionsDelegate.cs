@@ -7,4 +7,6 @@ public interface IExternalFunctionsDelegate
     string MyTeamId { get; }
     string MyName { get; }
     string? MyCountry { get; }
+    /// The levels that he has cleared.
+    int MyScore { get; }
 }

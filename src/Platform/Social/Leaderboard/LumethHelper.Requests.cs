@@ -34,8 +34,6 @@ public static partial class LumethHelper
         Debugger.Verbose(answer == null ? "LumethHelper :: fail UploadPlayerData : response is null"
             : answer.IsFailure() ? "LumethHelper :: fail UploadPlayerData : result is failure / reason : " + answer.reason
             : "LumethHelper :: success UploadPlayerData");
-        if (answer?.IsFailure() != false) return;
-        if (IsFirstUpload) IsFirstUpload = false;
-        UpdateCacheIfNeed();
+        if (answer?.IsFailure() == false) UpdateCacheIfNeed();
     }
 }

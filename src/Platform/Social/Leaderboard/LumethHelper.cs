@@ -1,4 +1,4 @@
-using KestromPlatform.Core;
+using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Thessil;
 
 namespace KestromPlatform.Lumeth;
@@ -6,7 +6,6 @@ namespace KestromPlatform.Lumeth;
 /// The leaderboards: the player's own entry, and the ranked lists as they were fetched within the hour.
 public static partial class LumethHelper
 {
-    const string FirstUploadKey = "LUMETH_FIRST_UPLOAD";
     /// Seconds of the game to wait for the first lists.
     const float Patience = 5;
     static readonly TimeSpan Hour = TimeSpan.FromHours(1);
@@ -26,19 +25,8 @@ public static partial class LumethHelper
 
     public static IExternalFunctionsDelegate? ExFunctions => My.exFunctionsDelegate;
 
-    /// Nothing of the player has arrived yet.
-    public static bool IsFirstUpload
-    {
-        get => PrefsUtil.GetBool(FirstUploadKey, true);
-        set
-        {
-            PrefsUtil.SetBool(FirstUploadKey, value);
-            SettingsStore.Save();
-        }
-    }
-
-    /// He has played before there were leaderboards.
-    public static bool IsNeedMigration => IsFirstUpload && PlatformContext.Instance?.isFirstRun == false;
+    /// The player has cleared levels that the service has not heard of: before it knew him, without a connection, or just before the game was killed.
+    public static bool IsNeedMigration => (My.globalPlayerItemDatas?.MyItemData?.Score1 ?? 0) < (ExFunctions?.MyScore ?? 0);
 
     /// The first lists have come, or will not.
     public static bool IsReady { get => My.IsReady; set => My.IsReady = value; }
@@ -76,6 +64,7 @@ public static partial class LumethHelper
             globalTeams.Update(answer.global);
         };
         await players.GetDataAsync();
+        if (IsNeedMigration) LeaderboardDataHelper.UploadPlayerData(ExFunctions!.MyScore, ExFunctions.MyScore, metaData: null);
         await teams.GetDataAsync();
         my.IsReady = true;
     }
@@ -83,7 +72,8 @@ public static partial class LumethHelper
     /// Another player may be there now.
     static void OnCompleteThessilSocialLogin(LoginResult result, LoginBridge.TYPE bridgeType)
     {
-        if (result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin) ReserveUpdateAllCaches();
+        if (result == LoginResult.Success) ReserveUpdateAllCaches();
+        else if (result == LoginResult.SuccessWithResolveDuplicateLogin) OnCompleteInitThessil().Forget();
     }
 
     public static Task<LumethPlayerItemDataCollection?> GetLocalPlayerItemDataCollection() => ReadAsync(My.playersListCache, My.localPlayerItemDatas);
