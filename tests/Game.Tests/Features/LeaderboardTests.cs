@@ -40,19 +40,23 @@ public sealed class LeaderboardTests : IDisposable
     string? Pinned => Table.Node.AllBelow<LeaderboardItem>().Except(Rows).SingleOrDefault() is { } row
         ? $"{row.Data!.Rank} {(row.Node.Middle().Y > 0 ? "top" : "bottom")}" : null;
 
+    /// The service knows then how far he is, and the lists are out of date.
+    void LogIn() => game.Meanwhile(() => LumethHelper.IsReady && LumethHelper.IsWillUpdatePlayersCache, 1 / 60d);
+
     void ArriveAt(LeaderboardState state)
     {
         game.Meanwhile(() => root.leaderboard.State == state, 1 / 60d);
         game.Steps(60);
     }
 
+    IEnumerable<Group> Offered => root.Node.AllBelow<GroupButton>().Select(button => button.GroupType);
     void Choose(Group group) => game.Tap(root.Node.AllBelow<GroupButton>().Single(button => button.GroupType == group));
     void Choose(SubGroup subGroup) => game.Tap(root.Node.AllBelow<SubGroupButton>().Single(button => button.SubGroupType == subGroup));
 
     /// So many players, the one at hand among them at that rank.
     void TellPlayers(int count, int mine)
     {
-        game.Meanwhile(() => LumethHelper.IsReady, 1 / 60d);
+        LogIn();
         var all = Enumerable.Range(1, count).Select(rank => new PlayerItemData
         {
             userId = rank == mine ? ThessilHelper.UserId : $"u{rank}",
@@ -89,6 +93,7 @@ public sealed class LeaderboardTests : IDisposable
     [Fact]
     public void The_last_choice_is_shown_however_late_the_others_come()
     {
+        services.Answer(Friends, """{"result":"success","friends":[{"userId":"mia","name":"Mia"}]}""");
         TellPlayers(20, mine: 2);
         var late = new TaskCompletionSource();
         services.Delay(Friends, late.Task);
@@ -98,7 +103,7 @@ public sealed class LeaderboardTests : IDisposable
         Choose(SubGroup.Local);
         Assert.Equal((LeaderboardState.Connected, 3), (root.leaderboard.State, Names.Length));
         late.SetResult();
-        game.Meanwhile(() => services.Calls.Count(call => call.Path == Friends) == 1, 1 / 60d);
+        game.Meanwhile(() => services.Calls.Count(call => call.Path == Friends) == 2, 1 / 60d);
         game.Steps(60);
         Assert.Equal((LeaderboardState.Connected, 3), (root.leaderboard.State, Names.Length));
 
@@ -114,9 +119,31 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void Friends_can_be_chosen_while_there_are_any()
+    {
+        LogIn();
+        root.Refresh();
+        ArriveAt(LeaderboardState.Connected);
+        Assert.Equal([Group.Players, Group.Team], Offered);
+
+        services.AddPlayer().Ask("/lumeth/players/update", """{"name":"Mia","score1":3,"score2":3,"country":"KR"}""");
+        root.Refresh();
+        game.Meanwhile(() => Offered.Contains(Group.Friends), 1 / 60d);
+        Choose(Group.Friends);
+        ArriveAt(LeaderboardState.Connected);
+        Assert.Equal(2, Names.Length);
+
+        for (var i = 0; i < 2; i++) services.Answer(Friends, """{"result":"success","friends":[]}""");
+        root.Refresh();
+        game.Meanwhile(() => !Offered.Contains(Group.Friends), 1 / 60d);
+        ArriveAt(LeaderboardState.Connected);
+        Assert.True(Names.Length > 2);
+    }
+
+    [Fact]
     public void Who_began_without_a_connection_sees_the_lists_as_soon_as_there_is_one()
     {
-        game.Meanwhile(() => LumethHelper.IsReady, 1 / 60d);
+        LogIn();
         services.Stop();
         game.Receive(Restart());
         root.Refresh();
@@ -138,7 +165,7 @@ public sealed class LeaderboardTests : IDisposable
     [InlineData("Mia", "t1", true)]
     public void The_lists_are_out_of_date_where_the_player_is_seen_under_another_name_or_in_another_team(string name, string? team, bool isDue)
     {
-        game.Meanwhile(() => LumethHelper.IsReady, 1 / 60d);
+        LogIn();
         ExternalFunctionsDelegate.OnChangeMyTeamData(new User { Name = "Mia" }, new Team { UId = "" });
         game.Receive(LeaderboardDataHelper.GetLeaderboardData(Group.Players, SubGroup.Global));
         ExternalFunctionsDelegate.OnChangeMyTeamData(new User { Name = name }, new Team { UId = team });
@@ -150,7 +177,8 @@ public sealed class LeaderboardTests : IDisposable
     [InlineData(null, false)]
     public void Who_has_logged_in_elsewhere_sees_new_lists(string? account, bool isDue)
     {
-        game.Meanwhile(() => LumethHelper.IsReady, 1 / 60d);
+        LogIn();
+        game.Receive(LeaderboardDataHelper.GetLeaderboardData(Group.Players, SubGroup.Global));
         OutsideLogin.Ask = _ => Task.FromResult(account);
         game.Receive(ThessilHelper.SocialLogin(LoginBridge.TYPE.GOOGLE));
         Assert.Equal(isDue, LumethHelper.IsWillUpdatePlayersCache);

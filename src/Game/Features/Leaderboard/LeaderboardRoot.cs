@@ -2,13 +2,11 @@ using System.Numerics;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// One ranked list at a time, and above it the choice which.
+/// One ranked list at a time, and above it the choice which. Friends can be chosen where there are any.
 public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener, ILeaderboardItemClickListener, ILeaderboardStateListener
 {
     /// The list begins so far below the bars.
     const float List = 176, SubGroups = 78;
-
-    static readonly Group[] supportGroupTypes = [Group.Players, Group.Team, Group.Friends];
 
     float head;
     Group currentGroup;
@@ -19,7 +17,7 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
 
     public LeaderboardHandler leaderboard { get; private set; } = null!;
     public LeaderboardStateIndicator stateIndicator { get; private set; } = null!;
-    public IReadOnlyList<Group> SupportGroupTypes => supportGroupTypes;
+    public IReadOnlyList<Group> SupportGroupTypes { get; private set; } = [];
 
     /// Fills what it lies in, except for so much at its head and its foot.
     public static LeaderboardRoot Build(float head, float foot)
@@ -44,7 +42,8 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
     public void Init()
     {
         stateIndicator.Init();
-        groupBtnHandler.Init(currentGroup, currentSubGroup, supportGroupTypes);
+        groupBtnHandler.Init(currentGroup, currentSubGroup);
+        OfferFriends(false);
     }
 
     protected override void WhenEnabled() => showTeamBubble.OnClickBubble += OnClickShowTeamBubble;
@@ -54,6 +53,21 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
     {
         Abandon();
         Redraw();
+        LookForFriendsAsync().Forget();
+    }
+
+    /// Without an answer it stays as it was.
+    async Task LookForFriendsAsync()
+    {
+        var friends = await LumethHelper.GetFriendItemDataCollection();
+        if (IsAlive && friends.HasData) OfferFriends(friends.Any(friend => !friends.IsMine(friend)));
+    }
+
+    void OfferFriends(bool hasAny)
+    {
+        SupportGroupTypes = hasAny ? [Group.Players, Group.Team, Group.Friends] : [Group.Players, Group.Team];
+        groupBtnHandler.Offer(SupportGroupTypes);
+        if (!SupportGroupTypes.Contains(currentGroup)) groupBtnHandler.Choose(groupBtnHandler.GetGroupButton(Group.Players));
     }
 
     public void Abandon() => leaderboard.Abandon();
@@ -82,8 +96,7 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
         if (!string.IsNullOrEmpty(data.TeamId)) showTeamBubble.ShowWithData(new Vector3(position, 0), data.TeamId);
     }
 
-    public void OnChangeLeaderboardState(LeaderboardState state) =>
-        stateIndicator.ChangeState(state, isEmpty: currentGroup == Group.Friends && leaderboard.Table.Count == 0);
+    public void OnChangeLeaderboardState(LeaderboardState state) => stateIndicator.ChangeState(state);
 
     /// Teams have no page of their own: it is shown where it stands among the others.
     void OnClickShowTeamBubble(object? data)
