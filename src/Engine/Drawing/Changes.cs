@@ -16,6 +16,8 @@ sealed class Changes
     bool keepsPixels, isWhole;
 
     public bool IsEmpty => area.IsEmpty;
+    /// Nothing of the last frame is left on the canvas.
+    public bool IsNew { get; private set; }
     /// All that changed lies in there.
     public SKRectI Area => area.Bounds;
     /// At most so many have changed.
@@ -25,7 +27,7 @@ sealed class Changes
     public void Begin(SKCanvas onto)
     {
         var size = SKRectI.Create((int)Screen.Window.X, (int)Screen.Window.Y);
-        isWhole = onto != canvas || size != window || !keepsPixels;
+        isWhole = IsNew = onto != canvas || size != window || !keepsPixels;
         if (onto != canvas) (canvas, keepsPixels) = (onto, onto.Surface != null && onto.Context == null);
         (window, highest) = (size, -1);
         frame++;

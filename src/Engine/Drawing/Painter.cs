@@ -13,6 +13,7 @@ sealed class Painter
 
     readonly ScopeStack scopes = new();
     readonly Changes changes = new();
+    readonly Beside beside = new();
 
     /// The next canvas is drawn from its first to its last pixel, whatever it shows.
     public void Forget() => changes.Forget();
@@ -35,6 +36,7 @@ sealed class Painter
         changes.End();
         sprites.Paint();
         if (!changes.IsEmpty && !DrawOnAllCores(canvas)) Draw(canvas);
+        if (Screen.Pixels is { Left: > 0 } picture) beside.Paint(canvas, picture, changes.Area, changes.IsNew);
     }
 
     /// Only in plain memory: a graphics card needs no help.
@@ -60,9 +62,8 @@ sealed class Painter
         var before = canvas.SaveCount;
         canvas.Save();
         changes.Clip(canvas);
-        canvas.Clear(Bars);
-        var (corner, size) = (Screen.Corner, Screen.Size * Screen.Scale);
-        canvas.ClipRect(SKRect.Create(MathF.Round(corner.X), MathF.Round(corner.Y), MathF.Round(size.X), MathF.Round(size.Y)));
+        if (changes.IsNew) canvas.Clear(Bars);
+        canvas.ClipRect(Screen.Pixels);
         canvas.Clear(Ground);
         scopes.Begin(canvas, toPixels);
         for (var i = 0; i < items.Length; i++)

@@ -20,7 +20,7 @@ public static class Renderer
     /// How many drawings and texts were turned into pixels so far. Stands still while nothing changes.
     public static int Rasterised => Run.Get<Sprites>().Made;
 
-    /// Draws the picture and the calm bars around it into so many pixels.
+    /// Draws the picture and what lies around it into so many pixels.
     public static void Draw(SKCanvas canvas, int width, int height)
     {
         Screen.Resize(width, height);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Fennoway.Engine;
 
 /// The picture in its window: always 1560 units high and as wide as the window's shape gives, within the shapes of phones.
-/// A window of another shape has calm bars beside the picture, or above and below it.
+/// In a wide window its colours go on beside it; a very narrow one has calm bars above and below.
 public static class Screen
 {
     public const float Height = 1560, Narrowest = 660, Widest = 880;
@@ -27,6 +27,16 @@ public static class Screen
     public static float Scale => My.Scale;
     /// The picture's upper left corner in the window, in pixels.
     public static Vector2 Corner => (Window - Size * Scale) / 2;
+    /// The picture in the window. A pixel that it covers only in part is none of its own: there even a full cover would let shine through what lies below.
+    internal static SKRectI Pixels
+    {
+        get
+        {
+            // By a trace, as places are sums of floats.
+            var (from, to) = (Corner - new Vector2(0.01f), Window - Corner + new Vector2(0.01f));
+            return new SKRectI((int)MathF.Ceiling(from.X), (int)MathF.Ceiling(from.Y), (int)to.X, (int)to.Y);
+        }
+    }
     /// How wide the picture may become now. Tools of the desktop take more than a phone has.
     public static float Limit
     {

@@ -93,6 +93,31 @@ public sealed class ChangesTests : IDisposable
         Assert.Equal(SKColors.Lime, picture.GetPixel(180, 240));
     }
 
+    [Fact]
+    public void Beside_the_picture_its_colours_go_on_into_the_dark()
+    {
+        using var wide = SKSurface.Create(new SKImageInfo(1000, 520));
+        Screen.Resize(1000, 520);
+        Renderer.Canvas = wide.Canvas;
+        // A part of a pixel lies beyond the edge, where the cover would let it shine through.
+        var ground = Box("ground", Color.White, 0);
+        ground.Size = new Vector2(2000);
+        var cover = Box("cover", Color.White, 0);
+        cover.Size = Screen.Size;
+        var colors = new[] { new Color(1, 0, 0), new Color(0, 0.8f, 0) }.Select(color =>
+        {
+            cover.Get<Image>()!.Color = color;
+            test.Steps(5);
+            using var picture = SKBitmap.FromImage(wide.Snapshot());
+            var edge = (int)MathF.Ceiling(Screen.Corner.X);
+            return new[] { edge, edge - 1, edge / 2, 0 }.Select(x => picture.GetPixel(x, 250)).ToArray();
+        }).ToArray();
+        Assert.Equal([255, 204], [colors[0][0].Red, colors[1][0].Green]);
+        Assert.Equal([true, true], [Falls(colors[0].Select(c => c.Red)), Falls(colors[1].Select(c => c.Green))]);
+
+        static bool Falls(IEnumerable<byte> light) => light.Zip(light.Skip(1), (a, b) => a > b).All(darker => darker);
+    }
+
     static byte[] Pixels(SKSurface of)
     {
         using var pixels = of.PeekPixels();

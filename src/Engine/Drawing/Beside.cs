@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Fennoway.Engine;
+
+/// Beside the picture its outermost colours go on and fade into the dark, so that a wide window has no empty bars.
+sealed class Beside
+{
+    static readonly SKColor Night = Color.Of("#10163A");
+
+    /// So few colours one above the other, each from a square of the picture: nothing small is drawn out into a line.
+    const int Rows = 9;
+    /// Frames. What moves at the edge may be followed a little late.
+    const int Pause = 4;
+
+    SKRectI waiting;
+    int frame;
+
+    /// Only where the picture has changed at that edge, unless nothing of the last frame is left.
+    public void Paint(SKCanvas canvas, SKRectI picture, SKRectI changed, bool isNew)
+    {
+        if (canvas.Surface is not { } surface) return;
+        if (!changed.IsEmpty) waiting = waiting.IsEmpty ? changed : SKRectI.Union(waiting, changed);
+        if (waiting.IsEmpty || ++frame % Pause != 0 && !isNew) return;
+        var square = picture.Height / Rows;
+        if (waiting.Left < picture.Left + square || isNew) Paint(surface, picture.Left, 0, picture with { Right = picture.Left + square });
+        if (waiting.Right > picture.Right - square || isNew) Paint(surface, picture.Right, (int)Screen.Window.X, picture with { Left = picture.Right - square });
+        waiting = default;
+    }
+
+    static void Paint(SKSurface surface, int near, int far, SKRectI edge)
+    {
+        using var outermost = surface.Snapshot(edge);
+        using var few = Shrink(surface, outermost);
+        using var colors = few.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(1, edge.Height / (float)Rows));
+        using var dusk = SKShader.CreateLinearGradient(new SKPoint(near, 0), new SKPoint(far, 0), [Night.WithAlpha(50), Night.WithAlpha(235)], SKShaderTileMode.Clamp);
+        using var both = SKShader.CreateCompose(colors, dusk);
+        // Without dither so slow a change shows in stripes.
+        using var paint = new SKPaint { Shader = both, IsDither = true };
+        surface.Canvas.DrawRect(SKRect.Create(Math.Min(near, far), 0, Math.Abs(far - near), edge.Height), paint);
+    }
+
+    /// Where the window's pixels are, so that a graphics card need not give them back.
+    static SKImage Shrink(SKSurface window, SKImage edge)
+    {
+        var size = new SKImageInfo(1, Rows);
+        using var small = window.Context is { } card ? SKSurface.Create(card, true, size) : SKSurface.Create(size);
+        small.Canvas.DrawImage(edge, SKRect.Create(1, Rows), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return small.Snapshot();
+    }
+}
