@@ -31,6 +31,7 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: InputQueue.Typed(e.text.GetText() ?? ""); break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: InputQueue.Composing(e.edit.GetText() ?? ""); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: InputQueue.PointerMove(0, Pixels(e.motion.x, e.motion.y)); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: InputQueue.PointerMove(0, new Vector2(-1)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Wheel(e.wheel); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP: MouseButton(e.button); break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: InputQueue.PointerDown(Finger(e.tfinger), Place(e.tfinger)); break;

@@ -17,6 +17,7 @@ sealed class InputStep
         foreach (var e in events)
             if (e.IsOfPointer) pointers.Hear(e);
             else if (Focus.Control is TextInput input) input.Hear(e);
+        pointers.Follow();
         Engine.Run.Get<ColliderTouches>().Step();
     }
 }

@@ -3,7 +3,7 @@ namespace Fennoway.Engine;
 /// What a player can operate: it knows whether it answers, and shows in which state it is.
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
-    bool interactable = true, isOver, isPressed, isFocused;
+    bool interactable = true, isPressed, isFocused;
 
     /// Its own switch; a group above can turn it off, too.
     public bool IsInteractable { get => interactable; set { interactable = value; Refresh(); } }
@@ -12,6 +12,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// What is tinted; none takes the node's own.
     public Graphic? Graphic { get; set; }
     public ControlState State { get; private set; }
+    /// Under the mouse or a finger, whatever its state.
+    protected bool IsOver { get; private set; }
     public event Action<ControlState>? StateChanged;
 
     /// Switched on, and by all groups around it.
@@ -30,7 +32,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     protected internal override void WhenDisabled()
     {
-        (isOver, isPressed) = (false, false);
+        (IsOver, isPressed) = (false, false);
         if (Focus.Control == this) Focus.Set((Control?)null);
     }
 
@@ -39,9 +41,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     {
         if (!IsRunning) return;
         var state = !Answers ? ControlState.Disabled
-            : isPressed && isOver ? ControlState.Pressed
+            : isPressed && IsOver ? ControlState.Pressed
             : isFocused ? ControlState.Selected
-            : isOver ? ControlState.Over
+            : IsOver ? ControlState.Over
             : ControlState.Normal;
         if (state == State && !atOnce) return;
         var changed = state != State;
@@ -60,6 +62,6 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     public virtual void WhenPointerUp(Pointer pointer) { isPressed = false; Refresh(); }
     /// Also where nothing follows: a click on a control is no click on what lies around it.
     public virtual void WhenPointerClick(Pointer pointer) { }
-    public virtual void WhenPointerEnter(Pointer pointer) { isOver = true; Refresh(); }
-    public virtual void WhenPointerExit(Pointer pointer) { isOver = false; Refresh(); }
+    public virtual void WhenPointerEnter(Pointer pointer) { IsOver = true; Refresh(); }
+    public virtual void WhenPointerExit(Pointer pointer) { IsOver = false; Refresh(); }
 }

@@ -8,6 +8,9 @@ sealed class PointerEvents
     /// How far a press moves, in units, before it becomes a drag.
     public const float DragDistance = 14;
 
+    /// Frames.
+    const int FollowEvery = 6;
+
     readonly List<Pointer> pointers = [];
 
     public void Hear(in InputEvent e)
@@ -22,6 +25,14 @@ sealed class PointerEvents
             case InputKind.PointerLost: Release(pointer, clicks: false); break;
             case InputKind.Wheel: Wheel(pointer, e.Turn); break;
         }
+    }
+
+    /// What lies under a mouse that rests changes, too: a popup comes, a list runs on.
+    public void Follow()
+    {
+        if (Frame.Number % FollowEvery != 0) return;
+        foreach (var p in pointers)
+            if (p is { Id: 0, Pressed: null }) Look(p, Topmost(p.Position));
     }
 
     Pointer Of(in InputEvent e)

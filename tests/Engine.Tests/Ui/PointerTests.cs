@@ -129,6 +129,19 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_mouse_that_rests_leaves_what_is_covered_meanwhile()
+    {
+        var ear = Panel("button", 100, 100).Add<Ear>();
+        test.Move(ear.Node.Middle(), finger: 0);
+        var popup = Panel("popup", 720, 1560);
+        test.Steps(10);
+        Assert.Equal(["enter", "exit"], ear.Heard);
+        popup.Destroy();
+        test.Steps(10);
+        Assert.Equal(["enter", "exit", "enter"], ear.Heard);
+    }
+
+    [Fact]
     public void A_drag_takes_the_press_away_from_the_button_in_it()
     {
         var list = Panel("list", 400, 800).Add<Dragged>();

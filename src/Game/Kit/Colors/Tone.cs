@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace Fennoway.Game;
 
@@ -6,6 +7,9 @@ namespace Fennoway.Game;
 /// and its own outline.
 public sealed record Tone(string Top, string Bottom, string Wall, string Gloss, string Line, string Ink = "#2F3568")
 {
+    /// Under the mouse.
+    public Tone Lighter => this with { Top = Lit(Top), Bottom = Lit(Bottom) };
+
     public static readonly Tone
         // To press: go on; pay or confirm; second choice or a loss; not now.
         Yellow = new("#FFE05A", "#FFB81F", "#C9770F", "#FFF8D6", "#8A4A08"),
@@ -37,6 +41,12 @@ public sealed record Tone(string Top, string Bottom, string Wall, string Gloss, 
     /// For a drawing of any size: its corner, the height of its front wall, and of the wall inside its rim.
     public (string Name, string Value)[] Values(float width, float height, float corner = 0, float wall = 0, float rim = 0) =>
         [.. Values(), ("w", Number(width)), ("h", Number(height)), ("r", Number(corner)), ("d", Number(wall)), ("e", Number(rim))];
+
+    static string Lit(string color)
+    {
+        var c = (SKColor)Color.Between(Color.Of(color), Color.White, 0.22f);
+        return $"#{c.Red:X2}{c.Green:X2}{c.Blue:X2}";
+    }
 
     static string Number(float value) => value.ToString("0.###", CultureInfo.InvariantCulture);
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Fennoway.Game;
 
 /// A raised button. Under a finger its front wall and its shadow go, and the face sinks with all that stands on it.
-/// While its own switch is off it is grey.
+/// Under the mouse it is lighter, and while its own switch is off grey.
 public sealed class PushButton : Button
 {
     ButtonShape shape = null!;
@@ -40,11 +40,15 @@ public sealed class PushButton : Button
 
     protected override void ShowState(ControlState state, bool atOnce) => Dress();
 
+    public override void WhenPointerEnter(Pointer pointer) { base.WhenPointerEnter(pointer); Dress(); }
+    public override void WhenPointerExit(Pointer pointer) { base.WhenPointerExit(pointer); Dress(); }
+
     void Dress()
     {
         var pressed = State == ControlState.Pressed || IsHeldDown;
         var shown = IsInteractable ? tone : Tone.Grey;
-        Face.Picture = shape.Face(shown, pressed);
+        var isLit = IsOver && !pressed && Answers && shown != Tone.Grey;
+        Face.Picture = shape.Face(isLit ? shown.Lighter : shown, pressed);
         Face.Shadow = pressed ? null : shape.Shadow;
         Face.FitToPicture();
         Glint?.Active = shown != Tone.Grey;
