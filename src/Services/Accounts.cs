@@ -77,7 +77,7 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
             DELETE FROM saved WHERE account = $id;
             DELETE FROM common WHERE account = $id;
             DELETE FROM player WHERE id = $id;
-            DELETE FROM playedDay WHERE account = $id;
+            DELETE FROM firstOfDay WHERE account = $id;
             DELETE FROM chat WHERE account = $id;
             DELETE FROM heart WHERE asker = $id;
             DELETE FROM racer WHERE account = $id;

@@ -10,8 +10,7 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
             score1 INTEGER NOT NULL, score2 INTEGER NOT NULL, country TEXT NOT NULL, at INTEGER NOT NULL, metaData TEXT NOT NULL DEFAULT '{}');
         CREATE INDEX IF NOT EXISTS playerByScore ON player (score1 DESC, at);
         CREATE INDEX IF NOT EXISTS playerByCountry ON player (country, score1 DESC, at);
-        CREATE TABLE IF NOT EXISTS playedDay (account TEXT NOT NULL, day INTEGER NOT NULL, first INTEGER NOT NULL, last INTEGER NOT NULL,
-            PRIMARY KEY (account, day));
+        CREATE TABLE IF NOT EXISTS firstOfDay (account TEXT NOT NULL, day INTEGER NOT NULL, level INTEGER NOT NULL, PRIMARY KEY (account, day));
         """;
 
     /// The game shows no place beyond.
@@ -29,14 +28,10 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
         wire.Known<TeamChange>("/lumeth/teams/update", UpdateTeam);
     }
 
-    long Today => wire.Now.ToUnixTimeSeconds() / 86400;
-
-    /// How many levels a day he cleared lately; none while nothing is known of him.
-    public double? PaceOf(string player) => store.Read(
-        "SELECT max(last) - min(first), max(day) - min(day) FROM playedDay WHERE account = $player AND day > $day",
-        // One long evening says little.
-        row => row.IsDBNull(0) ? (double?)null : row.GetDouble(0) / Math.Max(3, row.GetDouble(1)),
-        ("$player", player), ("$day", Today - Remembered))[0];
+    /// How many levels a day he cleared lately. As if he had cleared 3 on each of two days before: one long evening says little.
+    public double PaceOf(string player) => store.Read("""
+        SELECT (6 + ifnull(max(level) - min(level), 0)) / (2.0 + ifnull(max(day) - min(day), 0)) FROM firstOfDay WHERE account = $player
+        """, row => row.GetDouble(0), ("$player", player))[0];
 
     Answer List(string player, Where where)
     {
@@ -62,10 +57,10 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
             INSERT INTO player VALUES ($player, $name, $score1, $score2, $country, $at, coalesce($metaData, '{}'))
             ON CONFLICT DO UPDATE SET name = excluded.name, country = excluded.country, score2 = excluded.score2,
                 metaData = coalesce($metaData, metaData), at = iif(excluded.score1 = score1, at, excluded.at), score1 = excluded.score1;
-            INSERT INTO playedDay VALUES ($player, $day, $score1, $score1) ON CONFLICT DO UPDATE SET last = excluded.last;
-            DELETE FROM playedDay WHERE account = $player AND day NOT BETWEEN $day - $remembered + 1 AND $day;
+            INSERT OR IGNORE INTO firstOfDay VALUES ($player, $day, $score1);
+            DELETE FROM firstOfDay WHERE account = $player AND day NOT BETWEEN $day - $remembered + 1 AND $day;
             """, ("$player", player), ("$name", entry.Name), ("$country", entry.Country), ("$score1", entry.Score1), ("$score2", entry.Score2),
-            ("$metaData", TextOf(entry.MetaData)), ("$at", wire.Moment), ("$day", Today), ("$remembered", Remembered));
+            ("$metaData", TextOf(entry.MetaData)), ("$at", wire.Moment), ("$day", wire.Moment / 86_400_000), ("$remembered", Remembered));
         return new Answer();
     }
 

@@ -5,7 +5,6 @@ namespace Fennoway.Services;
 /// What players ask of the races. A player is in one group at a time, until he has confirmed its end.
 sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
 {
-    const double UsualPace = 5;
     const string Invalid = "invalid input", NotFound = "ranking not found", Ongoing = "Ranking is still ongoing";
 
     public void Map()
@@ -41,7 +40,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         var running = book.Running(player).FirstOrDefault();
         if (running?.Season.SeasonNumber == season.SeasonNumber) return new Joined(Shown(running, player)) { Result = "In a group" };
         Refusal.Unless(running == null && season.IsJoinable, "Cannot register to this ranking");
-        book.Join(player, question.Name, season, tier, leaderboards.PaceOf(player) ?? UsualPace);
+        book.Join(player, question.Name, season, tier, leaderboards.PaceOf(player));
         return new Joined(Shown(Running(player, question), player));
     }
 

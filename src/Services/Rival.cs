@@ -1,8 +1,9 @@
 namespace Fennoway.Services;
 
 /// Somebody whom the computer plays. What he has reached is a function of his seed and the time: nothing runs for him, nothing is stored.
-/// <param name="Sittings">How often he plays a day, 8 at most; a sitting is one to four levels.</param>
-readonly record struct Rival(ulong Seed, double Sittings)
+/// <param name="Sittings">How often he plays a day, 8 at most. He begins with one.</param>
+/// <param name="Longest">The most levels of one sitting.</param>
+readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
 {
     const int MostSittings = 8, MinutesOfDay = 24 * 60, Stay = 90;
     const string Mark = "rival-";
@@ -10,8 +11,9 @@ readonly record struct Rival(ulong Seed, double Sittings)
     /// When people play, by the hour of their own day: on the way, at noon, after work, in bed.
     static readonly int[] Hours = [7, 8, 8, 9, 12, 12, 13, 15, 17, 18, 19, 19, 20, 20, 21, 21, 21, 22, 22, 23];
 
-    /// By the racers' lanes. The first belongs to whom the group was made for.
-    static readonly double[] Paces = [1.5, 0.7, 1.2, 1.8, 2.6];
+    /// By the racers' lanes, as parts of what the player clears for whom the group was made; the first lane is his. Two are about as fast,
+    /// so that each of the three wins as often as the others. Two only drive along, so that hardly anybody goes away with nothing.
+    static readonly double[] Paces = [1, 0.1, 0.2, 0.85, 0.95];
 
     static readonly string[] Names =
     [
@@ -42,9 +44,13 @@ readonly record struct Rival(ulong Seed, double Sittings)
         }
     }
 
-    /// Against a player who clears so many levels a day: the five differ, and most of them are a little slower than he is.
-    public static Rival Racer(ulong group, int lane, double levelsADay) =>
-        new(Mix(group * 8 + (ulong)lane), Paces[lane - 1] * Math.Clamp(levelsADay / 6, 0.4, 3));
+    /// Against a player who clears so many levels a day.
+    public static Rival Racer(ulong group, int lane, double levelsADay)
+    {
+        var levels = Paces[lane - 1] * Math.Clamp(levelsADay, 1, 60);
+        var longest = 3 + (int)(levels / 4);
+        return new(Mix(group * 8 + (ulong)lane), levels * 2 / (longest + 1), longest);
+    }
 
     /// On the leaderboards: he begins at the first level that counts there and loses interest somewhere before the last.
     /// After three months somebody new has his seat.
@@ -65,10 +71,10 @@ readonly record struct Rival(ulong Seed, double Sittings)
         var zone = (long)(Mix(Seed + 2) % 24) * 60;
         var (start, end) = (from.ToUnixTimeSeconds() / 60 + zone, to.ToUnixTimeSeconds() / 60 + zone);
         var (count, last) = (0, start);
-        Span<long> wins = stackalloc long[MostSittings * 4];
+        Span<long> wins = stackalloc long[MostSittings * Longest];
         for (var day = start / MinutesOfDay; day <= end / MinutesOfDay && count < most; day++)
         {
-            var today = wins[..Play(day, wins)];
+            var today = wins[..Play(day, start, wins)];
             today.Sort();
             foreach (var at in today)
                 if (at > start && at <= end && count < most) (count, last) = (count + 1, at);
@@ -76,16 +82,17 @@ readonly record struct Rival(ulong Seed, double Sittings)
         return (count, DateTimeOffset.FromUnixTimeSeconds((last - zone) * 60));
     }
 
-    int Play(long day, Span<long> wins)
+    int Play(long day, long start, Span<long> wins)
     {
         var count = 0;
         for (var sitting = 0; sitting < MostSittings; sitting++)
         {
             var luck = Mix(Seed ^ Mix((ulong)(day * MostSittings + sitting)));
-            if (Share(luck) >= Sittings / MostSittings) continue;
-            var at = day * MinutesOfDay + Hours[(luck >> 16) % (ulong)Hours.Length] * 60 + (long)((luck >> 24) % 60);
+            var isFirst = sitting == 0 && day == start / MinutesOfDay;
+            if (!isFirst && Share(luck) >= Sittings / MostSittings) continue;
+            var at = isFirst ? start : day * MinutesOfDay + Hours[(luck >> 16) % (ulong)Hours.Length] * 60 + (long)((luck >> 24) % 60);
             var pause = 3 + (long)((luck >> 32) % 4);
-            for (var levels = (luck >> 40) % 4 + 1; levels > 0; levels--) wins[count++] = at += pause;
+            for (var levels = (luck >> 40) % (ulong)Longest + 1; levels > 0; levels--) wins[count++] = at += pause;
         }
         return count;
     }

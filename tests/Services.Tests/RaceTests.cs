@@ -12,7 +12,8 @@ public sealed class RaceTests : IDisposable
     public void Dispose() => services.Dispose();
 
     /// That of the race on offer.
-    string Race => me.Ask("/ostrel/GetRankings").GetProperty("rankings")[0].Text("rankingId");
+    string Race => RaceFor(me);
+    static string RaceFor(OtherPlayer player) => player.Ask("/ostrel/GetRankings").GetProperty("rankings")[0].Text("rankingId");
 
     static string Register(string race, string name = "Me") => $$"""{"rankingId":"{{race}}","tier":"1","name":"{{name}}","deviceId":"d"}""";
     static string About(string race, int score = 0) => $$"""{"rankingId":"{{race}}","deviceId":"d","name":"Me","score":{{score}}}""";
@@ -40,18 +41,32 @@ public sealed class RaceTests : IDisposable
         Assert.Equal([1, 2, 3, 4, 5], lanes.Order());
     }
 
-    [Fact]
-    public void Rivals_are_as_busy_as_the_player_was()
+    /// The last one is new here, and all that is known of them is one long evening.
+    [Theory]
+    [InlineData(3, 10)]
+    [InlineData(10, 10)]
+    [InlineData(30, 10)]
+    [InlineData(3, 0)]
+    public void Rivals_let_each_player_win_a_third_of_the_races_and_hardly_ever_nothing(int levelsADay, int knownDays)
     {
-        int ClearedByRivalsOf(OtherPlayer player, int levels)
+        const int races = 60;
+        int Coins()
         {
-            foreach (var score in new[] { 1, levels }) player.Ask("/lumeth/players/update", $$"""{"name":"x","score1":{{score}}}""");
-            player.Ask("/ostrel/Register", Register(Race));
-            services.Now += TimeSpan.FromHours(20);
-            var standings = player.Ask("/ostrel/GetMyGroup", About(Race)).GetProperty("ranking").EnumerateObject();
-            return standings.Sum(racer => racer.Value.GetProperty("score").GetInt32());
+            var player = services.AddPlayer();
+            player.Ask("/lumeth/players/update", """{"name":"x","score1":1}""");
+            services.Now += TimeSpan.FromDays(knownDays);
+            player.Ask("/lumeth/players/update", $$"""{"name":"x","score1":{{1 + 10 * levelsADay}}}""");
+            var race = RaceFor(player);
+            player.Ask("/ostrel/Register", Register(race));
+            // The first of the ten is cleared at once.
+            services.Now += TimeSpan.FromDays(9d / levelsADay);
+            player.Ask("/ostrel/Submit", About(race, 10));
+            var reward = player.Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward");
+            return reward.TryGetProperty("coin", out var coin) ? coin.GetInt32() : 0;
         }
-        Assert.InRange(ClearedByRivalsOf(me, levels: 4), 1, ClearedByRivalsOf(services.AddPlayer(), levels: 60) - 5);
+        var coins = Enumerable.Range(0, races).Select(_ => Coins()).ToList();
+        Assert.InRange(coins.Count(coin => coin == 100), races / 6, races / 2);
+        Assert.InRange(coins.Count(coin => coin == 0), 0, races / 12);
     }
 
     /// Five players, so that no made-up one drives along.
