@@ -92,6 +92,7 @@ public sealed unsafe class GameWindow : IDisposable
             host.Step(pace.Next());
             surface.Show();
             if (sound == null) BeginSound();
+            else sound.FindLostCard();
         }
         place.Remember(window);
     }

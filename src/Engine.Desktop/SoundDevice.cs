@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -8,19 +9,52 @@ namespace Fennoway.Engine.Desktop;
 /// The sound card, which takes from the mixer what it plays. Without a card the sounds run unheard.
 public sealed unsafe class SoundDevice : IDisposable
 {
-    readonly SDL_AudioStream* stream;
+    static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(2);
+
     readonly GCHandle self;
     readonly Mixer mixer = Speaker.Connect();
     readonly float[] block = new float[4096];
+    SDL_AudioStream* stream;
+    long lastLook = Stopwatch.GetTimestamp();
+    bool hasLostCard;
 
     public SoundDevice()
     {
         self = GCHandle.Alloc(this);
-        if (HasCard) stream = Open();
-        if (stream == null) stream = OpenSilent();
-        if (stream == null) { Log.Warning($"No sound: {SDL_GetError()}"); return; }
-        SDL_ResumeAudioStreamDevice(stream);
+        // 46 ms: with half of that, other programs' work on the processor tore holes into the music.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
+        Begin();
         App.Paused += Hold;
+    }
+
+    void Begin()
+    {
+        if (HasCard) stream = Open();
+        hasLostCard &= stream == null;
+        if (stream == null) stream = OpenSilent();
+        if (stream == null) Log.Warning($"No sound: {SDL_GetError()}");
+        else SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// A sound server that ends takes its cards along. The library finds those of the next one only when it begins anew.
+    public void FindLostCard()
+    {
+        if (stream == null || Stopwatch.GetElapsedTime(lastLook) < BetweenLooks) return;
+        lastLook = Stopwatch.GetTimestamp();
+        hasLostCard |= !HasDevices;
+        if (!hasLostCard || !HasCard) return;
+        Close();
+        Begin();
+    }
+
+    static bool HasDevices
+    {
+        get
+        {
+            int count;
+            SDL_free(SDL_GetAudioPlaybackDevices(&count));
+            return count > 0;
+        }
     }
 
     /// Asked first, as the system's library writes a page of complaints where there is none.
@@ -39,7 +73,9 @@ public sealed unsafe class SoundDevice : IDisposable
     SDL_AudioStream* OpenSilent()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-        return Open();
+        var silent = Open();
+        SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
+        return silent;
     }
 
     void Hold(bool paused)
@@ -61,9 +97,17 @@ public sealed unsafe class SoundDevice : IDisposable
         }
     }
 
+    void Close()
+    {
+        if (stream == null) return;
+        SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        stream = null;
+    }
+
     public void Dispose()
     {
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        Close();
         self.Free();
     }
 }

@@ -27,6 +27,14 @@ public sealed class Mixer
         foreach (var track in tracks) hasEnded |= !track.AddTo(block, volume, isPaused);
         if (hasEnded)
             lock (gate) tracks = [.. tracks.Where(t => !t.HasEnded)];
-        foreach (ref var sample in block) sample = Math.Clamp(sample, -1, 1);
+        foreach (ref var sample in block) sample = Bend(sample);
+    }
+
+    /// Several loud sounds together pass full level: above the knee they grow ever less, where a cut would rattle.
+    static float Bend(float sample)
+    {
+        const float Knee = 0.8f;
+        var over = Math.Abs(sample) - Knee;
+        return over <= 0 ? sample : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)), sample);
     }
 }

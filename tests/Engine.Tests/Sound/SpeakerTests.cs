@@ -62,15 +62,18 @@ public sealed class SpeakerTests
         Hear(mixer, 1);
     }
 
-    [Fact]
-    public void Loud_sounds_together_are_cut_and_do_not_wrap_round()
+    [Theory]
+    [InlineData(0.4f, 2, 0.8f)]
+    [InlineData(0.5f, 2, 0.952f)]
+    [InlineData(0.9f, 3, 1)]
+    public void Loud_sounds_together_are_bent_below_full_level_and_do_not_wrap_round(float level, int count, float heard)
     {
         using var host = new SoundHost();
-        host.Write("loud", 2000, _ => 0.9f);
+        host.Write("loud", 2000, _ => level);
         var mixer = Speaker.Connect();
-        for (var i = 0; i < 3; i++) Speaker.Play("loud");
+        for (var i = 0; i < count; i++) Speaker.Play("loud");
 
-        Assert.Equal(1, Enumerable.Repeat(0, 500).Select(_ => Hear(mixer, 2).Max()).Max());
+        Assert.Equal(heard, Enumerable.Repeat(0, 500).Select(_ => Hear(mixer, 2).Max()).Max(), 3);
     }
 
     [Theory]
