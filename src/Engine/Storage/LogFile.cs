@@ -5,6 +5,9 @@ namespace Fennoway.Engine;
 /// The log as a file. At a size it is laid aside as the old one and a new one begins, so that it never fills the disk.
 sealed class LogFile(string path, long mostBytes = 1_000_000) : IDisposable
 {
+    // Without a buffer nothing is left that a full disk refuses once more at the end.
+    static readonly FileStreamOptions Appending = new() { Mode = FileMode.Append, Access = FileAccess.Write, BufferSize = 0 };
+
     readonly Lock gate = new();
     StreamWriter? writer;
     bool hasFailed;
@@ -17,7 +20,7 @@ sealed class LogFile(string path, long mostBytes = 1_000_000) : IDisposable
             try
             {
                 if (writer?.BaseStream.Length >= mostBytes) LayAside();
-                writer ??= new StreamWriter(path, append: true) { AutoFlush = true };
+                writer ??= new StreamWriter(path, Appending) { AutoFlush = true };
                 writer.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time:yyyy-MM-dd HH:mm:ss.fff} {kind}: {text}"));
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
