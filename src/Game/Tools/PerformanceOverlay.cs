@@ -7,11 +7,14 @@ namespace Fennoway.Game;
 /// How long the last frames took, and how much memory is used, in a corner above everything.
 public sealed class PerformanceOverlay : Component
 {
-    const int AbovePopups = 27000, Bars = 60;
+    const int AbovePopups = 27000, Bars = 60, FramesPerText = 30;
     const float BarWidth = 4, Highest = 64, PerMillisecond = 2, Words = 132, Foot = 8;
 
     Image[] bars = [];
     Label text = null!;
+    /// Since the last text.
+    int frames;
+    float seconds;
 
     public static Node Build()
     {
@@ -38,6 +41,9 @@ public sealed class PerformanceOverlay : Component
         var bar = bars[Frame.Number % Bars];
         bar.Node.Extent = new Vector2(BarWidth - 1, MathF.Min(Highest, milliseconds * PerMillisecond));
         bar.Color = Color.Of(milliseconds > 34 ? "#FF6B5E" : milliseconds > 18 ? "#FFD422" : "#62CE5C");
-        if (Frame.Number % 30 == 0) text.Text = string.Create(CultureInfo.InvariantCulture, $"{Profile.FPS:0} fps\n{Profile.UsedMemory:0} MB");
+        seconds += Frame.UnscaledDelta;
+        if (++frames < FramesPerText) return;
+        text.Text = string.Create(CultureInfo.InvariantCulture, $"{frames / seconds:0} fps\n{Profile.UsedMemory:0} MB");
+        (frames, seconds) = (0, 0);
     }
 }

@@ -1,10 +1,13 @@
 using Fennoway.Testing;
 using Fennoway.Tests.Game.Play;
+using HeartSystem;
 using KestromModule.CheatPad;
 using KestromModule.CheatPadTimeUtilityExtension;
 using KestromModule.Ombrel;
+using Pages;
 using Popups;
 using Record;
+using Tessaro;
 
 namespace Fennoway.Tests.Game.Tools;
 
@@ -63,7 +66,7 @@ public sealed class CheatPadTests : IDisposable
 
         game.Key("Escape");
         Assert.False(TestedGame.Pad.IsActive);
-        PageManager.Change("PlayPage", new Pages.PlayPageParam { levelIndex = 16 });
+        PageManager.Change("PlayPage", new PlayPageParam { levelIndex = 16 });
         game.Expect("PlayPage");
         Assert.DoesNotContain("Time Utility", TestedGame.Tabs);
         game.HoldRightButton();
@@ -89,8 +92,36 @@ public sealed class CheatPadTests : IDisposable
         game.OpenTab("Time Utility");
         game.OpenTab("Cheat");
         game.Press("Coin +1000");
-        Assert.Equal((coins + 2000, hearts - 1), (Wallet.GetItemCount(Item.Coin), Wallet.GetItemCount(Item.Heart)));
+        game.Steps(60);
+        Assert.Equal((coins + 2000, hearts - 1), (Wallet.GetItemCount(Item.Coin), HeartManager.Instance.GetCurrentHeartCount()));
         Assert.Empty(game.Failures);
+    }
+
+    [Fact]
+    public void Who_gives_his_freedom_from_ads_back_is_offered_it_again()
+    {
+        using var game = TestedGame.Start(folder);
+        RemoveAdsBundleBanner offer() => Scene.First<RemoveAdsBundleBanner>(withInactive: true)!;
+        Owned.Gain("adsfree", 1);
+        Assert.False(offer().Node.Active);
+        game.OpenTab("Cheat");
+        game.Press("AdsFree Reset");
+        Assert.True(offer().Node.Active);
+    }
+
+    [Fact]
+    public void There_is_no_next_level_after_the_last()
+    {
+        using var game = TestedGame.Start(folder);
+        var last = LevelLoader.LevelSettings!.maxLevel - 1;
+        PlayerInfo.HighestClearedLevelIndex = last - 1;
+        var param = new PlayPageParam { levelIndex = last };
+        PageManager.Change("PlayPage", param);
+        game.Until(() => game.Page == "PlayPage");
+        ((PlayPage)PageManager.CurrentPage!).CheatNext();
+        Assert.Equal((last, last - 1), (param.levelIndex, PlayerInfo.HighestClearedLevelIndex));
+        ((PlayPage)PageManager.CurrentPage!).CheatPrev();
+        Assert.Equal(last - 1, param.levelIndex);
     }
 
     static IEnumerable<string> Cheats => TestedGame.Pad.Node.AllBelow<CheatPadButton>().Select(button => button.Node.Get<PushButton>()!.Text);

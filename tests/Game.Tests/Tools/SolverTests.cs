@@ -49,6 +49,16 @@ public sealed class SolverTests : IDisposable
     }
 
     [Fact]
+    public void After_a_run_that_was_stopped_the_next_level_counts_as_a_first_try()
+    {
+        using var app = new TestApp();
+        SolverManager.Instance.SetSolverHandler(new QuickSolver());
+        SolverManager.Instance.StartSolver(new SolverSetting("", "1", false, 0, false, playCount: 5, 3));
+        SolverManager.Instance.StopSolver();
+        Assert.Equal("1", new Match3SolverResult().GetValue()[3]);
+    }
+
+    [Fact]
     public void Every_result_has_its_row_below_what_the_sheet_holds_already()
     {
         using var app = new TestApp(folder.Path);

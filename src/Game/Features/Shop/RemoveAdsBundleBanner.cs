@@ -8,15 +8,12 @@ namespace Pages;
 /// Offers a game without ads, as long as there are any.
 public sealed class RemoveAdsBundleBanner : SideBarIcon
 {
-    Node root = null!;
-
     public override bool CanShow => AdManager.Instance is { Running: true } && !StoreData.IsAdsFree;
 
     public static RemoveAdsBundleBanner Build()
     {
         var node = Kit.Box(116, 124);
-        return node.Add<RemoveAdsBundleBanner>(banner =>
-            node.Holds(banner.root = Kit.SideButton("NO ADS", banner.OnClick, Kit.NoAds(0.86f).At(0, 24))));
+        return node.Add<RemoveAdsBundleBanner>(banner => node.Holds(Kit.SideButton("NO ADS", banner.OnClick, Kit.NoAds(0.86f).At(0, 24))));
     }
 
     public override void AddListener() => Owned.itemChangedCallback += OnItemChanged;
@@ -36,8 +33,6 @@ public sealed class RemoveAdsBundleBanner : SideBarIcon
 
     async Task ShowPopupAsync()
     {
-        if (await RemoveAdsBundlePopup.AskAsync() is not { HasRemoved: true }) return;
-        root.Active = false;
-        PageManager.Change("MainPage");
+        if (await RemoveAdsBundlePopup.AskAsync() is { HasRemoved: true }) PageManager.Change("MainPage");
     }
 }

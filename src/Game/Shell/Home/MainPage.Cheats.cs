@@ -1,6 +1,7 @@
 using HeartSystem;
 using KestromModule.CheatPad;
 using KestromModule.DataSetManager;
+using Pexmora.Promotion;
 using Popups;
 using Record;
 using Tessaro;
@@ -86,7 +87,7 @@ public sealed partial class MainPage
     public void CheatAddHeart1() => Wallet.Gain(Item.Heart, 1);
 
     [Cheat("Heart -1")]
-    public void CheatDiminishHeart1() => Wallet.Use(Item.Heart, 1);
+    public void CheatDiminishHeart1() => HeartManager.Instance.UseHeart(1);
 
     [Cheat("Infinite Heart +30")]
     public void CheatAddInfiniteHeart30() => HeartManager.Instance.AddInfiniteHeartTime(30);
@@ -111,6 +112,8 @@ public sealed partial class MainPage
     {
         Owned.Use("adsfree", 1);
         KestromPlatform.Store.TestStore.Forget("adsfree");
+        AdManager.Instance?.Run();
+        SetActiveBanners();
     }
 
     [Cheat("DailySpin Reset")]

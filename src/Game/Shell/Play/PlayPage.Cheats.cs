@@ -1,5 +1,6 @@
 using KestromModule.CheatPad;
 using Record;
+using Tessaro;
 
 namespace Pages;
 
@@ -27,6 +28,8 @@ public sealed partial class PlayPage
 
     void CheatLevel(int highestCleared)
     {
+        // There is none before the first level, nor after the last.
+        if (highestCleared < -1 || highestCleared >= LevelLoader.LevelSettings?.maxLevel - 1) return;
         PlayerInfo.HighestClearedLevelIndex = highestCleared;
         Param.levelIndex = PlayerInfo.HighestClearedLevelIndex + 1;
         // A hard level has its own.

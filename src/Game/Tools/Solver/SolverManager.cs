@@ -52,7 +52,7 @@ public sealed partial class SolverManager : Singleton<SolverManager>
 
     public void StopSolver()
     {
-        IsActive = false;
+        (IsActive, playCount) = (false, 0);
         WriteWaiting();
         solverHandler?.StopSolver();
     }
