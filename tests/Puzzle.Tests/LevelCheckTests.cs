@@ -11,6 +11,7 @@ public class LevelCheckTests
     [InlineData("? ? ?", "", "Karts need a colour, but the level names none to choose from.")]
     [InlineData(". .", "rgb", "There are no karts.")]
     [InlineData("r r r =", "", "There are barriers, but no key that opens them.")]
+    [InlineData("r r r\n# # #", "", "Row 0 is closed, and with it the only way out.")]
     [InlineData("r t>3 r r", "", "The truck at column 1, row 0 stands on something else.")]
     [InlineData("r r r . . . . t>2", "", "The truck at column 7, row 0 reaches beyond the board.")]
     public void It_says_what_is_wrong_with_a_board(string board, string candidates, string expected) =>
@@ -19,7 +20,7 @@ public class LevelCheckTests
     [Fact]
     public void It_finds_karts_that_nothing_frees() =>
         Assert.Contains(LevelCheck.FindFaults(Board.Level("""
-            r r r
-            # # #
+            r r r #
+            # # # .
             """)), fault => fault.Contains("at column 0, row 1, nor 2 others"));
 }

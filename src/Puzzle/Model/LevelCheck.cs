@@ -10,6 +10,7 @@ public static class LevelCheck
     {
         // Each step relies on what the one before has found in order.
         List<string> faults = [.. FindTileFaults(level.tiles)];
+        if (faults.Count == 0 && !level.tiles.Take(Constants.Width).Any(tile => tile.isOpened)) faults = ["Row 0 is closed, and with it the only way out."];
         if (faults.Count == 0) faults = [.. FindColorFaults(level), .. FindPieceFaults(level.tiles)];
         return faults.Count == 0 ? [.. FindStuckKarts(level)] : faults;
     }

@@ -3,7 +3,7 @@ namespace Tessaro.LevelEditor;
 /// A tool that opens or closes a tile.
 public sealed class ToolTileView : Component, IEditToolView
 {
-    EditTool _tool = null!;
+    EditTool? _tool;
     TileView _tileView = null!;
 
     public Tile Tile { get; private set; } = null!;
@@ -37,5 +37,6 @@ public sealed class ToolTileView : Component, IEditToolView
         Tile = _tileView.Tile;
     }
 
-    public void OnClick() => _tool.OnClickToolTile(this);
+    /// In its first frames the page has nothing to paint on.
+    public void OnClick() => _tool?.OnClickToolTile(this);
 }

@@ -41,6 +41,17 @@ public sealed class EditorTests
     }
 
     [Fact]
+    public void A_tool_that_is_pressed_before_the_board_is_there_does_nothing()
+    {
+        using var editor = new TestHost();
+        Screen.Resize(1200, 900);
+        editor.Host.StartEditor();
+        editor.Until(() => Scene.First<ToolEntityView>() != null);
+        editor.Tap(Scene.First<ToolEntityView>()!.Node);
+        Assert.Empty(editor.Failures);
+    }
+
+    [Fact]
     public void The_wheel_counts_the_karts_of_a_garage_and_the_keys_turn_it()
     {
         using var editor = new EditedLevels(". .");
