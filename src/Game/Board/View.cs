@@ -71,6 +71,8 @@ public partial class View : Component, IControllerEvent
         foreach (var piece in Node.AllBelow<EntityView>(withInactive: true)) piece.Node.DestroyNow();
     }
 
+    public bool HasGround => ground.IsReady;
+
     public void PaintGroundAhead(Theme theme) => ground.PaintAhead(theme);
 
     /// The theme follows the highest level that is open, also when an earlier one is played again.

@@ -25,6 +25,9 @@ public sealed class Ground : Component
     Picture? coming;
     double latest;
 
+    /// The board has its own below it.
+    public bool IsReady => wanted == null && coming == null;
+
     /// Stands still while the board's cells are moved into the middle of the screen.
     public static Ground Build(Vector2 boardMiddle)
     {

@@ -12,7 +12,17 @@ sealed class TutorialNight : Component
     {
         var night = Kit.Dim(parent);
         night.Node.Add<Canvas>(canvas => canvas.Order = order);
+        if (PopupCurtainManager.Instance.GiveWay() is { } last) Follow(night, last);
         return night.Node.Add<TutorialNight>();
+    }
+
+    /// Else it would get bright between the two.
+    static void Follow(Image night, Color last)
+    {
+        Tween.Complete(night.Node);
+        var own = night.Color;
+        night.Color = last;
+        night.ColorTo(own, 0.2f);
     }
 
     /// Brings before it what hangs below these things, and a piece of the board's floor. On the board the farther things are drawn first, and so they are here.

@@ -21,6 +21,9 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
     CancellationTokenSource? hideCancellationToken;
     bool isHiding;
 
+    /// Keeps it although the last popup has gone: what comes next brings a darkness of its own, or isn't fit to be seen yet.
+    public bool IsNeeded { get; set; }
+
     public static Node Build()
     {
         var root = new Node().Fill();
@@ -71,7 +74,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         try
         {
             // It counts from when the popup has shrunk away, else the screen would flash between two.
-            await Frame.Until(() => !PopupManager.IsChanging || PopupManager.CurrentPopup != null, cancel.Token);
+            await Frame.Until(() => !PopupManager.IsChanging && !IsNeeded || PopupManager.CurrentPopup != null, cancel.Token);
             await Frame.Delay(MillisecondsBeforeHiding, cancel.Token);
         }
         catch (OperationCanceledException)
@@ -80,6 +83,17 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
             return;
         }
         FadeOut();
+    }
+
+    /// It is gone at once, for another darkness that begins as the answer says. None when it didn't hang there.
+    public Color? GiveWay()
+    {
+        if (!curtain.Node.Active) return null;
+        hideCancellationToken?.Cancel();
+        var dark = curtain.Color;
+        Tween.Complete(curtain.Node.Id);
+        curtain.Node.Active = false;
+        return dark;
     }
 
     void FadeIn()

@@ -43,7 +43,11 @@ public sealed partial class PlayPage
         var controller = Controller;
         if (LevelLoader.CurrentPhaseIndex == 0 || Param.fromEdit) ForgetFreeBoosters();
         CurrentView.Node.Active = true;
-        await ShowViewAsync(ignoreMoveAnim);
+        // What darkness the last popup has left lifts once, when there is something to see.
+        PopupCurtainManager.Instance.IsNeeded = true;
+        if (!IsPopupNext) LightUpAsync().Forget();
+        try { await ShowViewAsync(ignoreMoveAnim); }
+        finally { PopupCurtainManager.Instance.IsNeeded = false; }
         if (Param.fromEdit) return;
         if (IsHard && LevelLoader.CurrentPhaseIndex == 0) await ReadyRibbonHardPopup.AskAsync();
         await tutorialHandler.TryShowTutorial(Param.levelIndex, LevelLoader.CurrentPhaseIndex, CurrentView, forceShow: true);
@@ -51,6 +55,17 @@ public sealed partial class PlayPage
             if (booster.IsUnlockLevel(Param.levelIndex)) await IntroduceAsync(booster);
         // Another phase may have begun meanwhile, or the player may have left.
         if (controller == Controller) await ApplyReadyBoostersAsync(Param.selectedBoosters);
+    }
+
+    bool IsPopupNext => !Param.fromEdit
+        && (IsHard && LevelLoader.CurrentPhaseIndex == 0
+            || tutorialHandler.TryGetTutorial(Param.levelIndex, LevelLoader.CurrentPhaseIndex, CurrentView, out _)
+            || !TutorialPrefs.LevelIndex(Param.levelIndex).GetShown() && playBoosters.Any(booster => booster.IsUnlockLevel(Param.levelIndex)));
+
+    async Task LightUpAsync()
+    {
+        await Frame.Until(() => CurrentView.HasGround);
+        PopupCurtainManager.Instance.IsNeeded = false;
     }
 
     async Task ShowViewAsync(bool atOnce)
