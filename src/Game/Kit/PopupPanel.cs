@@ -9,6 +9,13 @@ public sealed class PopupPanel : Component
 
     public Image Ground { get; set; } = null!;
 
+    /// Its upper edge, from the middle of the screen.
+    public float Top
+    {
+        get => Node.Parent!.Anchored.Y + Height / 2;
+        set => Node.Parent!.Anchored = new Vector2(0, value - Height / 2);
+    }
+
     /// From the upper edge of the title bar. The panel stays in the middle.
     public float Height
     {

@@ -60,6 +60,14 @@ public sealed class BoosterItemPopup : BasePopupHandler
         if (info.isFree) Give(info.item);
         Show(info);
         SetTheme(PlayerInfo.HighestOpenedLevelIndex);
+        CoverTitleBelow();
+    }
+
+    /// Two bars of one look, one right above the other, would be one too many.
+    void CoverTitleBelow()
+    {
+        if (PopupManager.GetOpenedPopups.SkipLast(1).LastOrDefault() is BasePopupHandler below && below.Node.Below<PopupPanel>() is { } panel)
+            Node.Below<PopupPanel>()!.Top = panel.Top;
     }
 
     public override void OnDidLeave()

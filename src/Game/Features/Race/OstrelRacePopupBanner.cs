@@ -11,7 +11,7 @@ public sealed partial class OstrelRacePopupBanner : Component
 
     static OstrelRaceManager Race => OstrelRaceManager.Instance;
     /// Who has never seen the race is told of it elsewhere.
-    static bool IsForPlayer => OstrelRaceManager.IsAvailable && OstrelRaceManager.HaveEverSeenTutorialPopup;
+    public static bool IsForPlayer => OstrelRaceManager.IsAvailable && OstrelRaceManager.HaveEverSeenTutorialPopup;
 
     protected override void WhenEnabled()
     {

@@ -57,7 +57,7 @@ public sealed class PlayBoosterUI : Component
         var isOpen = levelIndex >= UnlockLevelIndex;
         button.Tone = isOpen ? Tone.Yellow : Tone.Grey;
         (goIcon.Active, goLock.Active) = (isOpen, !isOpen);
-        goCount.Node.Active = isOpen && count > 0;
+        goCount.Node.Active = isOpen && count > 0 && !IsFree;
         plusIcon.Active = isOpen && count <= 0 && !IsFree;
         infiniteIcon.Active = isOpen && IsFree;
         goCount.Text = $"{count}";

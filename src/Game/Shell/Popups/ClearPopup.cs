@@ -21,9 +21,11 @@ public sealed class ClearPopup : BasePopupHandler
         return answer;
     }
 
+    /// Lower where no race will stand below it.
     public static Node Build()
     {
-        var root = Kit.Popup<ClearPopup>("", 530, closes: false, lift: -145, parts: popup =>
+        var down = OstrelRacePopupBanner.IsForPlayer ? 0 : 90;
+        var root = Kit.Popup<ClearPopup>("", 530, closes: false, lift: -145 - down, parts: popup =>
         [
             Kit.Bold("Bonus", color: Kit.Soft).At(0, -150),
             Kit.Coin(1.8f, Shade.High).Turned(6).At(-98, -238),
@@ -32,7 +34,7 @@ public sealed class ClearPopup : BasePopupHandler
             Kit.MainButton("NEXT", popup.OnClickClose).At(0, -406),
         ]);
         var clear = root.Get<ClearPopup>()!;
-        clear.winners = Winners.Build(Winners.OverPopup);
+        clear.winners = Winners.Build(Winners.OverPopup - down);
         clear.party = new Node("Party").Fill().Holds(Kit.Night(), clear.winners);
         root.Holds(clear.party, clear.race = OstrelRacePopupBanner.Build("clear_popup"));
         clear.party.ToBack();
@@ -58,8 +60,9 @@ public sealed class ClearPopup : BasePopupHandler
         bonusCoinText.Text = $"{ClearBonus.Of(levelIndex)}";
         ClearBonus.Give(levelIndex);
         SetTheme(levelIndex);
+        var place = winners.Node.Anchored;
         winners.Node.Anchored = new Vector2(0, Winners.OverBoard);
-        _ = winners.Node.MoveTo(new Vector2(0, Winners.OverPopup), 0.4f, Ease.OutBack);
+        _ = winners.Node.MoveTo(place, 0.4f, Ease.OutBack);
     }
 
     public override void OnWillLeave()
