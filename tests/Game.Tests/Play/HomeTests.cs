@@ -39,6 +39,27 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void Bought_hearts_are_counted_one_by_one_where_they_land()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 1);
+        game.ArriveHome();
+        HeartManager.Instance.UseHeart(5);
+        game.Click("LEVEL 2");
+        game.Expect("MainPage", "HeartStorePopup");
+        var bar = Scene.First<HeartStatusView>()!.Node.Get<WalletBar>()!;
+        List<string> shown = [];
+        game.Click("75");
+        game.Until(() =>
+        {
+            if (shown.LastOrDefault() != bar.Count!.Text) shown.Add(bar.Count.Text);
+            return !game.IsLocked;
+        });
+        Assert.Equal(["0", "1", "2", "3", "4", "5"], shown);
+        Assert.Equal("Full", bar.Text);
+    }
+
+    [Fact]
     public void Who_quits_before_he_is_praised_gets_his_coins_at_the_next_start()
     {
         using var folder = new TestFolder();

@@ -44,22 +44,11 @@ public sealed class LevelEndPopupTests
         Assert.Equal(99, Wallet.GetItemCount(Item.Coin));
     }
 
-    sealed class Saves : Disk
-    {
-        public Action<string> Written { get; set; } = _ => { };
-
-        public override void Write(string path, byte[] bytes, UnixFileMode mode)
-        {
-            base.Write(path, bytes, mode);
-            if (path.EndsWith("settings.new")) Written(path);
-        }
-    }
-
     [Fact]
     public void A_kill_while_a_level_is_lost_takes_heart_and_streak_together_or_neither()
     {
         using var folder = new TestFolder();
-        var disk = new Saves();
+        var disk = new WatchedDisk();
         using var app = new TestHost(folder.Path, disk: disk);
         app.Host.StartGame(firstScene: null);
         app.Await(Platform.InitAsync());
@@ -71,7 +60,7 @@ public sealed class LevelEndPopupTests
         SettingsStore.Save();
 
         List<(int, int)> kept = [];
-        disk.Written = _ => kept.Add((HeartManager.Instance.GetCurrentHeartCount(), WinstreakManager.Instance.CurrentWinStreak));
+        disk.SettingsWritten += () => kept.Add((HeartManager.Instance.GetCurrentHeartCount(), WinstreakManager.Instance.CurrentWinStreak));
         KestromModule.Ombrel.PopupManager.Show("FailPopup", Failure());
         app.Steps(60);
         Assert.Equal([(4, 0)], kept.Distinct());

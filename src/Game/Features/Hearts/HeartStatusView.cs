@@ -17,6 +17,9 @@ public sealed class HeartStatusView : Component
     /// Where flying hearts land.
     public Node HeartRoot => bar.Thing.Node;
 
+    /// So many are the player's already, and on their way to it.
+    public int Flying { get; set { field = value; Refresh(); } }
+
     public static HeartStatusView Build()
     {
         var bar = Kit.Hearts();
@@ -38,6 +41,11 @@ public sealed class HeartStatusView : Component
         refreshedAt = Frame.Time;
         IHeartStatusMediator hearts = HeartManager.Instance;
         var (count, isInfinite) = (hearts.GetCurrentHeartCount(), hearts.IsInfiniteHeart());
+        if (Flying > 0 && !isInfinite)
+        {
+            bar.Count!.Text = $"{count - Flying}";
+            return;
+        }
         var isFull = count >= hearts.GetMaxHeartCount();
         var timer = isInfinite ? hearts.GetInfiniteHeartTimer() : isFull ? null : hearts.GetHeartTimer();
         var canBuy = !isInfinite && !isFull;
@@ -46,6 +54,13 @@ public sealed class HeartStatusView : Component
     }
 
     public void OnArrived() => this.Bump(SoundName.item_get, particle);
+
+    /// One of several: the bar swells with each.
+    public void OnLanded()
+    {
+        Flying--;
+        this.Bump(SoundName.item_get, particle, 1.1f);
+    }
 
     public void OnClick()
     {

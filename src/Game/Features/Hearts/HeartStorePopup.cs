@@ -75,9 +75,10 @@ public sealed class HeartStorePopup : BasePopupHandler
         Node.Below<PopupPanel>()!.Height = CanGetMore ? Height : HeightWithoutOffers;
     }
 
-    /// A heart that comes while the popup is open changes the price too.
+    /// A heart that comes while the popup is open changes the price too. What closes keeps its size.
     protected override void EachFrame()
     {
+        if (PopupManager.CurrentPopup != this) return;
         ShowTime();
         if (Hearts.GetCurrentHeartCount() != initialHeartCount || Hearts.IsInfiniteHeart() != initialInfinityHeart) Redraw();
     }
@@ -102,8 +103,9 @@ public sealed class HeartStorePopup : BasePopupHandler
         TryBuyHeart(RefillPrice, () =>
         {
             LogHelper.EndChanceProcessIfExist(ChanceLog.Life, ChanceLog.Success);
+            var missing = MissingHearts;
             Hearts.SetMaxHeart("buy_heart");
-            PopupManager.CloseByName(nameof(HeartStorePopup));
+            CloseWith(missing);
         }).Forget();
     }
 
@@ -134,7 +136,7 @@ public sealed class HeartStorePopup : BasePopupHandler
         RewardVideoAds.ShowVideoAd(nameof(HeartStorePopup), OnVideoClosed);
     }
 
-    static void OnVideoClosed(Video.Result result)
+    void OnVideoClosed(Video.Result result)
     {
         VideoShowFailHandleGuide.RecordVideoShowResult(result, ContinueVideoGuide.ChanceInfoZone);
         if (result != Video.Result.COMPLETE_SHOW)
@@ -146,6 +148,13 @@ public sealed class HeartStorePopup : BasePopupHandler
         Hearts.AddHeart(1, ChanceLog.Life);
         LogHelper.EndChanceProcessIfExist(ChanceLog.Life, ChanceLog.Success);
         TobrinLogger.InventoryLog(TobrinStatus.EARN_AD, ChanceLog.Life, Item.Heart.ToId(), 1);
+        CloseWith(1);
+    }
+
+    /// The new hearts leave the one that is shown here.
+    void CloseWith(int newHearts)
+    {
+        IHome.Current?.PlayHearts(newHearts, hearts.Node.Position);
         PopupManager.CloseByName(nameof(HeartStorePopup));
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
@@ -11,6 +12,8 @@ public interface IHome : IRewardGainable
     CoinStatusView CoinStatus { get; }
     /// Lets coins that are in the wallet already fly to their counter.
     void PlayRewardCoinItem(int value);
+    /// The same for hearts, which come from somewhere in the world.
+    void PlayHearts(int count, Vector3 from);
     /// As if its play button was pressed.
     void OnClickPlay();
 }

@@ -3,14 +3,14 @@ namespace Fennoway.Game;
 static class ArrivalBump
 {
     /// A counter gives a little when something lands on it, and can be felt.
-    public static void Bump(this Component counter, SoundName sound, Particles particle)
+    public static void Bump(this Component counter, SoundName sound, Particles particle, float scale = 0.93f)
     {
         SimpleSound.Play(sound);
         Haptics.Pulse(0.3f, 0.5f);
         particle.Play();
         Tween.Complete(counter);
         new Sequence(counter.Node)
-            .Append(counter.Node.ScaleTo(0.93f, 0.1f))
+            .Append(counter.Node.ScaleTo(scale, 0.1f))
             .Append(counter.Node.ScaleTo(1, 0.1f, Ease.InSine))
             .Named(counter);
     }

@@ -9,6 +9,7 @@ public sealed partial class MainPage : IHome
     public PlayButtonHandler PlayButtonHandler { get; private set; } = null!;
 
     public void PlayRewardCoinItem(int value) => CoinRewardGroup.Play(coinStatusView, value, canvas);
+    public void PlayHearts(int count, Vector3 from) => HeartFlight.FlyAsync(heartStatusView, count, from, canvas).Forget();
 
     public Vector3 GetEndPosition(RewardInfo reward) => (reward.itemId switch
     {
