@@ -11,7 +11,7 @@ sealed class PlainPopup : BasePopupHandler
     public Action<string>? On { get; set; }
     public override object? DefaultCloseParam => "left";
 
-    /// Makes popups of these names known; slow ones take half a second to come and to go, and clumsy ones fail at it.
+    /// Makes popups of these names known; slow ones take half a second to come and to go, clumsy ones fail at it, and gains are lit.
     public static void Register(params string[] names)
     {
         foreach (var name in names)
@@ -21,6 +21,7 @@ sealed class PlainPopup : BasePopupHandler
                 node.Add<Canvas>();
                 node.Add<PlainPopup>();
                 if (name == "Slow") node.Add<HalfASecond>();
+                if (name == "Gain") node.Holds(Kit.Night()).Add<GainAnimation>(gain => (gain.Night, gain.Rest) = (node.Below<Image>()!, new Node("Rest", node).Add<Group>()));
                 if (name == "Clumsy") node.Add<Stumble>();
                 return node;
             });

@@ -9,7 +9,7 @@ public sealed class PopupTests
     /// Whatever a test does, nothing may stay locked at its end.
     sealed class PopupApp : TestApp
     {
-        public PopupApp() => PlainPopup.Register("A", "B", "C", "Slow", "Clumsy");
+        public PopupApp() => PlainPopup.Register("A", "B", "C", "Gain", "Slow", "Clumsy");
 
         public override void Dispose()
         {
@@ -217,6 +217,28 @@ public sealed class PopupTests
 
         PopupManager.Close();
         app.Until(() => !image.Node.Active, seconds: 1);
+    }
+
+    [Fact]
+    public void Light_that_fades_out_lets_the_page_through_and_the_next_popup_has_its_curtain_again()
+    {
+        using var app = new PopupApp();
+        var curtain = PopupCurtainManager.Instance.Node.Below<Image>(withInactive: true)!;
+        foreach (var name in new[] { "A", "B", "Gain" })
+        {
+            PopupManager.Show(name);
+            app.Until(() => !PopupManager.IsChanging);
+        }
+        var night = ((Component)PopupManager.CurrentPopup!).Node.Below<Image>()!;
+        PopupManager.Close();
+        app.Until(() => !curtain.Node.Active, seconds: 0.2);
+        Assert.InRange(night.Color.A, 0.4f, 1);
+        app.Until(() => !PopupManager.IsChanging);
+        Assert.False(curtain.Node.Active);
+
+        PopupManager.Close();
+        app.Steps(20);
+        Assert.Equal((true, 0.8f), (curtain.Node.Active, curtain.Color.A));
     }
 
     [Fact]

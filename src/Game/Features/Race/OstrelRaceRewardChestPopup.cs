@@ -26,16 +26,13 @@ public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
         var night = Kit.Night();
         // Nothing below it hears a tap.
         night.Catches = true;
-        popup.Node.Add<ScaleAnimation>(fade =>
-        {
-            (fade._root, fade._inFadeRoot, fade._outFadeRoot, fade._outDuration) = (popup.Node, true, true, 0.2f);
-            fade._inStartScale = fade._outEndScale = Vector3.One;
-        });
         popup.chest = RaceChest.Build().At(0, -110).Scaled(1.3f);
         popup.chest.Inside.Holds(popup.coin = Kit.Coin(2.6f, Shade.Tall));
         var count = Kit.Box(0, 0, popup.countText = Kit.Bright("", 110, Tone.Gold.Line)).At(0, 190);
         count.LocalScale = new Vector3(1 / Count);
-        return [night, popup.chest, count];
+        var rest = new Node("Rest").Fill().Holds(popup.chest, count).Add<Group>();
+        popup.Node.Add<GainAnimation>(gain => (gain.Night, gain.Rest) = (night, rest));
+        return [night, rest];
     });
 
     public override void OnWillEnter(object? param)

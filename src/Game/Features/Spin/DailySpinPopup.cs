@@ -61,8 +61,12 @@ public sealed partial class DailySpinPopup : BasePopupHandler
             Kit.ConfettiRain(),
             Kit.Box(0, 0, congratulationText = Kit.Ribbon("Congratulations!", 690, Tone.Green, 1.5f)).At(0, 280).Add<FitsScreen>(fits => fits.Width = 694),
             claimButton = Kit.MainButton("CLAIM", OnClickClaim).At(0, -330)).Add<Group>();
-        return gain = new Node("Gain").Fill().Holds(night = Kit.Night(), rewardDrawer = RewardDrawer.Build(), praise);
+        gain = new Node("Gain").Fill().Holds(night = Kit.Night(), rewardDrawer = RewardDrawer.Build(), praise);
+        gain.Add<GainAnimation>(own => (own.Night, own.Rest) = (night, praise));
+        return gain;
     }
+
+    public override IPopupAnimation? GetAnimation() => gain.Get<GainAnimation>() is { IsRunning: true } leaves ? leaves : base.GetAnimation();
 
     public override void OnWillEnter(object? param)
     {
@@ -159,24 +163,21 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     public void OnClickClaim()
     {
         ButtonFeedback.Play();
-        FadeAllButPrize();
-        if (IHome.Current is { } home && rewardInfo is { } reward) Fly(reward, home);
-        PopupManager.Close();
-    }
-
-    /// That one flies on.
-    void FadeAllButPrize()
-    {
-        const float seconds = 0.12f;
-        night.FadeTo(0, seconds);
-        praise.FadeTo(0, seconds);
+        // Only the prize stays, and flies on.
         rewardDrawer.HideShine();
+        var isCoins = rewardInfo?.itemId == "coin";
+        if (!isCoins && IHome.Current is { } home)
+            PopupManager.Queue(nameof(RewardItemPopup), new RewardItemPopup.Param(rewardInfo!, home, 1.2f, immediately: true));
+        PopupManager.Close();
+        if (isCoins) BurstAsync(rewardInfo!.count).Forget();
     }
 
-    static void Fly(RewardInfo reward, IHome home)
+    /// The one that was shown becomes many, as soon as the map is there.
+    async Task BurstAsync(int coins)
     {
-        if (reward.itemId == "coin") home.PlayRewardCoinItem(reward.count);
-        else PopupManager.Queue(nameof(RewardItemPopup), new RewardItemPopup.Param(reward, home, 1.2f, immediately: true));
+        _ = rewardDrawer.Node.ScaleTo(0.4f, 0.3f, Ease.InBack);
+        await Frame.Until(() => !PopupManager.IsChanging);
+        IHome.Current?.PlayRewardCoinItem(coins);
     }
 
     public override void OnEscape()

@@ -62,8 +62,16 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
     public void HideCurtain()
     {
         ColoredDebug.Log("HideCurtain", DebugColor.Cyan);
-        if (PopupManager.CurrentPopup is { } next) HangBehind(next);
-        else HideAsync().Forget();
+        if (PopupManager.CurrentPopup is not { } next) HideAsync().Forget();
+        else if (curtain.Node.Active) HangBehind(next);
+        else ShowCurtain();
+    }
+
+    /// At once, also behind an open popup: nothing is to be dark when that lets the page through. For the next one it comes back.
+    public void Drop()
+    {
+        hideCancellationToken?.Cancel();
+        FadeOut();
     }
 
     async Task HideAsync()

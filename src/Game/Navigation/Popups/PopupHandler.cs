@@ -21,7 +21,7 @@ public abstract class PopupHandler : Component, IPopupHandler
     public virtual bool IsActivePopup() => IsRunning;
 
     public string GetName() => Node.Name;
-    public IPopupAnimation? GetAnimation() => Animation;
+    public virtual IPopupAnimation? GetAnimation() => Animation;
     public int GetSortingOrder() => SortingObjects.Select(part => part.GetSortingOrder()).Append(0).Max();
     public void AddSortingOrder(int value) => SortingObjects.ForEach(part => part.AddSortingOrder(value));
     public void ResetSortingOrder() => SortingObjects.ForEach(part => part.ResetSortingOrder());
