@@ -86,6 +86,17 @@ public class CounterTests
     }
 
     [Fact]
+    public void An_ad_that_fails_leaves_the_screen_open()
+    {
+        using var app = new PlayingApp();
+        app.Steps(10);
+        Assert.True(RewardVideoAds.IsAvailableRewardVideoAd);
+        Pexmora.Promotion.AdManager.Instance!.OnPrevShow += _ => throw new InvalidOperationException("no ad");
+        Assert.Throws<InvalidOperationException>(() => RewardVideoAds.ShowVideoAd("continue_1", _ => { }));
+        Assert.False(ScreenLock.IsLock);
+    }
+
+    [Fact]
     public void Without_a_network_there_is_no_video()
     {
         using var app = new PlayingApp();

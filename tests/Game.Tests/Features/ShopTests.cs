@@ -1,5 +1,7 @@
 using Fennoway.Testing;
 using Fennoway.Tests.Game.App.Shell;
+using KestromModule.Core;
+using KestromModule.Localization;
 using KestromModule.Ombrel;
 using Record;
 
@@ -45,6 +47,35 @@ public sealed class ShopTests
         var isBought = choice == "Buy";
         app.Until(() => SettingsStore.Has("STORE_ITEM_BUY_DATETIME_coin750") == isBought);
         Assert.Equal((before + (isBought ? 750 : 0), isBought), (Coins, StoreData.IsRich));
+    }
+
+    [Fact]
+    public void What_comes_late_while_another_purchase_is_celebrated_brings_that_one_only_once()
+    {
+        using var app = InShop();
+        app.Await(StoreSystem.StartDeliveriesAsync());
+        var before = Coins;
+        Buy(app, "$ 7.99");
+        app.Await(StoreSystem.StartDeliveriesAsync());
+        Assert.Equal(before + 750, Coins);
+        app.Click("OK");
+        app.Steps(60);
+        Assert.Equal(before + 750, Coins);
+    }
+
+    [Theory]
+    [InlineData(Language.English, "Loading...")]
+    [InlineData(Language.Korean, "불러오는 중...")]
+    public void Nothing_turns_behind_the_stores_question_and_the_wait_after_it_is_told(Language language, string text)
+    {
+        using var app = InShop();
+        LocalizationHelper.ChangeLanguage(language);
+        bool IsTold() => Scene.Kept.Root.AllBelow<Label>().Any(label => label.Text == text);
+        app.Tap(Button(app.Popup.Node, "$ 7.99"));
+        app.Steps(60);
+        Assert.Equal((true, false), (ScreenLock.IsLock, IsTold()));
+        IndicatorWithMessage.IsBehindQuestion = false;
+        Assert.True(IsTold());
     }
 
     [Fact]

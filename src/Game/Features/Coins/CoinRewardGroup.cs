@@ -9,6 +9,7 @@ namespace Tessaro;
 public sealed class CoinRewardGroup : Component
 {
     const string On = "on";
+    const float DiscHeight = 84;
 
     readonly Vector3[] cachePositionOfEashCoin =
     [
@@ -16,7 +17,10 @@ public sealed class CoinRewardGroup : Component
     ];
 
     Animator animator = null!;
+    Group count = null!;
     Label countText = null!;
+    /// Behind the count, where it stands over something to read.
+    Image disc = null!;
     Node[] coins = [];
 
     public static Node Build()
@@ -27,17 +31,21 @@ public sealed class CoinRewardGroup : Component
         var light = CoinLooks.Light();
         var sparks = CoinLooks.Sparks();
         group.coins = [.. group.cachePositionOfEashCoin.Select((_, i) => CoinLooks.Coin(i))];
-        group.countText = Kit.Bright("", 60).At(0, -30);
+        group.disc = Kit.Field(DiscHeight + 8, DiscHeight, Kit.Ink, DiscHeight / 2);
+        group.disc.Slices = (DiscHeight / 2, 0, DiscHeight / 2, 0);
+        group.count = Kit.Box(0, 0, group.disc, group.countText = Kit.Bright("", 60)).At(0, -30).Add<Group>();
         group.animator = root.Add<Animator>().Has("Idle").Has(On, () => CoinLooks.Burst(root, light, sparks, group.coins));
         // The first coin is the largest and lies on top.
-        return root.Holds([light, sparks, .. group.coins.Reverse(), group.countText]);
+        return root.Holds([light, sparks, .. group.coins.Reverse(), group.count]);
     }
 
-    /// The coins are in the wallet already.
-    public static void Play(CoinStatusView coinStatusView, int coinValue, Node parent)
+    /// The coins are in the wallet already. They burst in the middle of the parent, or over something that is read there: a place in the world.
+    public static void Play(CoinStatusView coinStatusView, int coinValue, Node parent, Vector3? over = null)
     {
         if (Pool.GetItem<CoinRewardGroup>(parent) is not { } group) return;
         (group.Node.LocalPosition, group.Node.LocalScale) = (Vector3.Zero, Vector3.One);
+        if (over is { } place) group.Node.Position = place;
+        group.disc.Node.Active = over != null;
         group.PlayCoinMoveAync(coinStatusView, coinValue).Forget();
     }
 
@@ -85,18 +93,19 @@ public sealed class CoinRewardGroup : Component
         return flight;
     }
 
-    public void PlayTextAnimation(int count)
+    public void PlayTextAnimation(int value)
     {
-        var text = countText.Node;
+        var text = count.Node;
         Tween.Complete(text);
         var place = text.Anchored;
         text.LocalScale = Vector3.Zero;
-        countText.Color = countText.Color.Fade(1);
-        countText.Text = $"+{count}";
+        count.Alpha = 1;
+        countText.Text = $"+{value}";
+        disc.Node.Extent = new Vector2(countText.Measure().X + 44, DiscHeight);
         new Sequence(text)
             .Insert(0, text.ScaleTo(1, 0.3f, Ease.OutBack))
             .Insert(0, text.MoveYTo(place.Y + 50, 1.3f, Ease.Linear))
-            .Insert(1, countText.FadeTo(0, 0.3f))
+            .Insert(1, count.FadeTo(0, 0.3f))
             .OnComplete(() => (text.Anchored, text.LocalScale) = (place, Vector3.Zero));
     }
 }

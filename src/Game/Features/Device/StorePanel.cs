@@ -1,3 +1,4 @@
+using KestromModule.Core;
 using Pexmora.Native;
 
 namespace KestromPlatform.Store;
@@ -12,8 +13,13 @@ sealed class StorePanel : DeviceSheet
     {
         var panel = Open<StorePanel>();
         panel.Show(item);
+        IndicatorWithMessage.IsBehindQuestion = true;
         try { return await panel.answer.Task; }
-        finally { panel.FadeAwayAsync().Forget(); }
+        finally
+        {
+            panel.FadeAwayAsync().Forget();
+            IndicatorWithMessage.IsBehindQuestion = false;
+        }
     }
 
     void Show(ShopItem item) => Rise(634,

@@ -33,7 +33,7 @@ public sealed class ShopPopup : BasePopupHandler, IShopTableListener
 
     public void OnBuy(ShopItem shopItem)
     {
-        CoinRewardGroup.Play(coinStatusView, shopItem.rewards[0].count, Canvas!.Node);
+        CoinRewardGroup.Play(coinStatusView, shopItem.rewards[0].count, Canvas!.Node, shopTable.PlaceOf(shopItem));
         IHome.Current?.CoinStatus.RefreshImmediate();
     }
 }

@@ -75,6 +75,9 @@ public sealed class ShopTableHandler : Component
         storeItemInfoList.AddRange(StoreData.CoinItems);
     }
 
+    /// Where its coins are counted, in the world. None while the row is out of sight.
+    public Vector3? PlaceOf(ShopItem shopItem) => Node.AllBelow<StoreItemCoin>().Find(row => row.Node.Name == shopItem.id)?.CountPlace;
+
     int GetTotalCellItemCount() => storeItemInfoList.Count;
     Vector2 GetCellItemSize(int index) => coinItemSize;
     void ReleaseCellItem(Node cell) => Pool.AbandonImmediate(cell);

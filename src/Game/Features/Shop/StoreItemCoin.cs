@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using KestromPlatform.Store;
 
 namespace Fennoway.Game;
@@ -8,6 +9,9 @@ public sealed class StoreItemCoin : StoreItem
     Label countText = null!;
     /// One for each pack; only that of the row's own is seen.
     Node[] sprites = [];
+
+    /// The middle of the count, in the world.
+    public Vector3 CountPlace => countText.Node.ToWorld(new Vector3(countText.Measure().X / 2, 0, 0));
 
     public static Node Build()
     {

@@ -33,7 +33,7 @@ public static class StoreSystem
 
     static async Task<PurchaseOutput> PurchaseAsync(ShopItem shopItem)
     {
-        using var waiting = new ScreenLock(enableCurtain: true, "Loading...");
+        using var waiting = new ScreenLock(enableCurtain: true);
         return await Tobrin.Purchase(shopItem.productId ?? "");
     }
 

@@ -14,6 +14,7 @@ public sealed class IndicatorWithMessage : Component
     Node indicator = null!;
     /// What is seen. It fades away after the touches are free again.
     Group look = null!;
+    bool isSeen, isDark, isBehindQuestion;
 
     public static Node Build()
     {
@@ -55,25 +56,40 @@ public sealed class IndicatorWithMessage : Component
     public static void Show(bool enableCurtain, string message, bool enableIndicator) => Instance.ShowInternal(enableCurtain, message, enableIndicator);
     public static void Hide() => Instance.HideInternal();
 
+    /// While somebody asks in front of it, nothing turns behind the question. The touches stay off.
+    public static bool IsBehindQuestion
+    {
+        set
+        {
+            Instance.isBehindQuestion = value;
+            Instance.Fade();
+        }
+    }
+
     public string InternalText { get => message.Text; set => message.Text = value; }
 
     /// A message is seen on a dark screen only, and a dark screen always shows that something goes on.
     public void ShowInternal(bool enableCurtain, string showMessage, bool enableIndicator)
     {
-        Node.Active = true;
+        (Node.Active, isSeen, isDark) = (true, enableCurtain || enableIndicator, enableCurtain);
         InternalText = enableCurtain ? showMessage : "";
-        if (!enableCurtain && !enableIndicator) FadeOut();
-        else FadeIn(enableCurtain);
+        Fade();
     }
 
     public void HideInternal()
     {
         Node.Active = false;
-        FadeOut();
+        Fade();
+    }
+
+    void Fade()
+    {
+        if (Node.Active && isSeen && !isBehindQuestion) FadeIn();
+        else FadeOut();
     }
 
     /// So slowly at first that a short wait is not seen.
-    void FadeIn(bool isDark)
+    void FadeIn()
     {
         look.Node.Active = true;
         curtain.Node.Active = isDark;

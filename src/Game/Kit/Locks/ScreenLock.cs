@@ -1,3 +1,5 @@
+using KestromModule.Localization;
+
 namespace KestromModule.Core;
 
 /// Keeps all touches off. It is on or off: one `Unlock` opens it, however often it was locked.
@@ -15,7 +17,7 @@ public sealed class ScreenLock : IDisposable
     public static string Text { get => IndicatorWithMessage.Text; set => IndicatorWithMessage.Text = value; }
 
     public static void Lock() => Lock(false, "", false);
-    public static void Lock(bool enableCurtain) => Lock(enableCurtain, "Loading...", false);
+    public static void Lock(bool enableCurtain) => Lock(enableCurtain, LocalizationHelper.GetString("Loading..."), false);
     public static void Lock(string message) => Lock(true, message, true);
     public static void Lock(bool enableCurtain, string message) => Lock(enableCurtain, message, false);
 

@@ -1,3 +1,5 @@
+using KestromModule.Localization;
+
 namespace KestromModule.Core;
 
 /// Keeps all touches off until every `Lock` has found its `Unlock`. What is seen meanwhile, the latest lock decides.
@@ -24,7 +26,7 @@ public sealed class ScreenMultiLock : IDisposable
     public static void Initialize() => _ = Indicator;
 
     public static void Lock() => Lock(false, "", false);
-    public static void Lock(bool enableCurtain) => Lock(enableCurtain, "Loading...", false);
+    public static void Lock(bool enableCurtain) => Lock(enableCurtain, LocalizationHelper.GetString("Loading..."), false);
     public static void Lock(string message) => Lock(true, message, true);
     public static void Lock(bool enableCurtain, string message) => Lock(enableCurtain, message, false);
 
