@@ -50,7 +50,7 @@ public static class Templates
     {
         Resources.Register("Kart", KartHandler.BuildForMap);
         Resources.Register(nameof(LevelMapItem), LevelMapItem.Build);
-        Resources.Register("LevelMapDummyItem", LevelMapItem.BuildDummy);
+        Resources.Register(nameof(LevelMapDummyItem), LevelMapDummyItem.Build);
     }
 
     static void RegisterPopups()

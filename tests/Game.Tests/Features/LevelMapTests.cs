@@ -38,6 +38,7 @@ public class LevelMapTests
         Assert.True(map.OnEnter().IsCompletedSuccessfully);
 
         Assert.Equal((level, cleared, false), (Standing(map), map.LastShownIndex, map.NeedClearAnimation));
+        Assert.Equal(cleared == all, map.Node.AllBelow<Image>().Exists(image => image.Node.Name == "trophy"));
         map.OnLeave();
         Assert.Empty(map.Node.AllBelow<LevelMapItem>());
         Assert.Empty(app.Failures);

@@ -13,7 +13,7 @@ public sealed partial class LevelMap : Component
     const float FocusPosRate = 0.6f;
     const string LastShownKey = "LastShownIndex";
 
-    static readonly Vector2 SpacerSize = new(720, 1000), RowSize = new(720, MapRoad.Row);
+    static readonly Vector2 SpacerSize = new(720, LevelMapDummyItem.Height), RowSize = new(720, MapRoad.Row);
 
     TableView tableView = null!;
     /// Rows: the levels, and land before the first and after the last.
@@ -100,9 +100,10 @@ public sealed partial class LevelMap : Component
 
     Node GetCell(int row)
     {
-        var cell = Pool.GetItem(IsSpacer(row) ? "LevelMapDummyItem" : nameof(LevelMapItem), tableView.Content)!;
+        var cell = Pool.GetItem(IsSpacer(row) ? nameof(LevelMapDummyItem) : nameof(LevelMapItem), tableView.Content)!;
         Reset(cell);
         cell.Pivot = Side.Middle;
+        cell.Get<LevelMapDummyItem>()?.Setup(LevelOf(row));
         if (cell.Get<LevelMapItem>() is not { } item) return cell;
         item.Setup(LevelOf(row));
         if (kart != null && kartLevel == LevelOf(row)) Board(item, kart.Node);

@@ -33,14 +33,6 @@ public sealed partial class LevelMapItem
         return row.Holds(item.sign, item.heartItem, item.coinItem, item.hardSkull, item.levelLine);
     }
 
-    /// Land without a level, before the first and after the last.
-    public static Node BuildDummy()
-    {
-        var row = Kit.Box(720, 1000);
-        row.Add<Recycler>();
-        return row;
-    }
-
     void PlaceOnRoad()
     {
         var road = MapRoad.XOf(LevelIndex);
