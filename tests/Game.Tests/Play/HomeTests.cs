@@ -5,6 +5,7 @@ using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Thessil;
 using Pages;
+using Popups;
 using Record;
 using Tessaro;
 
@@ -13,14 +14,14 @@ namespace Fennoway.Tests.Game.Play;
 public sealed class HomeTests
 {
     /// The game of a player who has come so far.
-    static PlayedGame After(TestFolder folder, int clearedLevels, int lastShown = -1)
+    static PlayedGame After(TestFolder folder, int clearedLevels, int lastShown = -1, RunningServices? services = null)
     {
         using (new TestApp(folder.Path))
         {
             PlayerInfo.HighestClearedLevelIndex = clearedLevels - 1;
             SettingsStore.SetInt("LastShownIndex", lastShown < 0 ? clearedLevels : lastShown);
         }
-        return new PlayedGame(folder.Path);
+        return new PlayedGame(folder.Path, services);
     }
 
     static string? PlayText => Scene.First<PlayButtonHandler>()?.ButtonRoot.Get<PushButton>()!.Text;
@@ -36,6 +37,33 @@ public sealed class HomeTests
         game.Until(() => PlayText == "LEVEL 3");
         Assert.Equal(2.9, Frame.Time - entered, 0.1);
         game.ArriveHome();
+    }
+
+    [Theory]
+    [InlineData(10, 11, "ReadyPopup")]
+    // A gift lies on the way to the tenth level.
+    [InlineData(9, 10, "ReadyPopup")]
+    // What the game offers comes first.
+    [InlineData(10, 11, "HavingFunPopup")]
+    [InlineData(15, 16, "OstrelRaceEnterPopup")]
+    public void A_press_on_the_waiting_play_button_counts_when_it_wakes(int cleared, int next, string popup)
+    {
+        using var folder = new TestFolder();
+        using (new TestApp(folder.Path))
+        {
+            BasePopupHandler.SetHaveEverSeen(nameof(HavingFunPopup), popup != nameof(HavingFunPopup));
+            BasePopupHandler.SetHaveEverSeen(nameof(WinstreakOpenPopup), true);
+        }
+        using var services = new RunningServices();
+        using var game = After(folder, cleared, lastShown: cleared - 1, services);
+        game.Until(() => game.Page == "MainPage");
+        game.Steps(30);
+        Assert.True(game.IsLocked);
+        game.Click($"LEVEL {cleared}");
+        game.Steps(30);
+        Assert.Equal("", game.Popup);
+        game.Expect("MainPage", popup, seconds: 5);
+        Assert.Equal($"LEVEL {next}", PlayText);
     }
 
     [Fact]

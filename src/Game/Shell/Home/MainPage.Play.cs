@@ -6,6 +6,7 @@ using KestromModule.Ombrel;
 using Popups;
 using Record;
 using ToastMessageSystem;
+using Utility;
 
 namespace Pages;
 
@@ -14,9 +15,16 @@ public sealed partial class MainPage
 {
     static readonly int Play = Animator.Id("Play");
 
+    /// While it waits. It comes back a little larger than it stays.
+    const float Resting = 0.92f, Awake = 1.05f;
+    /// From the middle, away from the feet of the last level's sign.
+    const float BadgeAside = 130;
+
     Animator playButton = null!;
     PushButton playButtonBg = null!;
-    Node hardBadge = null!;
+    Node hardBadge = null!, earlyPress = null!;
+    /// Pressed while the button still waited.
+    bool willPlay;
 
     /// Completes when the button has counted up, if it does.
     Task ShowNextLevel()
@@ -33,14 +41,17 @@ public sealed partial class MainPage
         {
             SetPlayButton(NextLevelIndex + 1, NextTheme);
             hardBadge.LocalScale = Vector3.One;
-            hardBadge.Active = NextTheme.themeType == ThemeType.Hard;
         }
         if (PlayerInfo.IsAllClear) ShowAllClear();
         return counting;
     }
 
-    void SetPlayButton(int levelNumber, Theme theme) =>
+    void SetPlayButton(int levelNumber, Theme theme)
+    {
         (playButtonBg.Text, playButtonBg.Tone) = (LevelText(levelNumber), theme.playTone);
+        hardBadge.Active = theme.themeType == ThemeType.Hard;
+        hardBadge.At(BadgeAside * MathF.Sign(MapRoad.XOf(levelNumber - 2)), 76);
+    }
 
     void ShowAllClear()
     {
@@ -53,22 +64,31 @@ public sealed partial class MainPage
     async Task PlayNextLevelAnimation(Theme theme)
     {
         using var quiet = new ScreenMultiLock();
-        playButtonBg.Text = LevelText(NextLevelIndex);
+        (playButtonBg.Text, playButtonBg.IsInteractable) = (LevelText(NextLevelIndex), false);
+        (earlyPress.Active, willPlay) = (true, false);
+        playButtonBg.Scaled(Resting);
         await Frame.Delay(2500);
-        playButton.Enabled = true;
-        playButton.Play(Play);
         SimpleSound.Play(SoundName.play_btn);
-        if (theme.themeType == ThemeType.Normal && hardBadge.Active) _ = hardBadge.ScaleTo(0, 0.3f);
+        if (hardBadge.Active) _ = hardBadge.ScaleTo(0, 0.3f);
+        // The sound rises to this moment.
         await Frame.Delay(400);
         SetPlayButton(NextLevelIndex + 1, theme);
-        hardBadge.Active = theme.themeType == ThemeType.Hard;
-        if (hardBadge.Active)
-        {
-            hardBadge.LocalScale = Vector3.Zero;
-            _ = hardBadge.ScaleTo(1, 0.3f, Ease.OutBack);
-        }
-        await Frame.Delay(700);
-        playButton.Enabled = false;
+        playButtonBg.IsInteractable = true;
+        hardBadge.LocalScale = Vector3.Zero;
+        if (hardBadge.Active) _ = hardBadge.ScaleTo(1, 0.3f, Ease.OutBack);
+        playButton.Enabled = true;
+        playButton.Play(Play);
+        await playButton.WaitForCurrentClip();
+        playButton.Enabled = earlyPress.Active = false;
+    }
+
+    async Task PlayIfPressedAsync()
+    {
+        if (!willPlay || IsAnythingOffered) return;
+        willPlay = false;
+        // A gift of the map may still be on its way.
+        await Frame.Until(() => PopupManager.CurrentPopup == null && !PopupManager.IsChanging);
+        OnClickPlay();
     }
 
     public void OnClickPlay()

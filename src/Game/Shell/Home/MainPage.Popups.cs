@@ -1,5 +1,6 @@
 using KestromModule.Core;
 using KestromModule.Ombrel;
+using KestromPlatform.OstrelRace.Template;
 using Popups;
 
 namespace Pages;
@@ -8,6 +9,12 @@ namespace Pages;
 public sealed partial class MainPage
 {
     bool waitForFirstPopup;
+
+    static bool IsAnythingOffered => HavingFunPopup.NeedShowPopup || WinstreakManager.Instance.NeedShowOpenPopup || IsRaceNew;
+
+    /// As far as the service has told already.
+    static bool IsRaceNew => !OstrelRaceManager.HaveEverSeenEnterPopup && OstrelRaceManager.IsAvailable
+        && OstrelRaceDataHelper.IsJoinAble(OstrelRaceManager.Instance.Data?.RankingDocument);
 
     async Task OfferPopupsAsync()
     {

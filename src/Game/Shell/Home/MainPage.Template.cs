@@ -51,24 +51,33 @@ public sealed partial class MainPage
     {
         levelMap = LevelMap.Build();
         playButtonBg = Kit.MainButton("", OnClickPlay);
-        hardBadge = Kit.HardBadge().At(0, 76);
+        hardBadge = Kit.HardBadge();
         hardBadge.Active = false;
         var flare = new Node("Flare").Add<Particles>(p => Kit.Sparks(p, 16));
         flare.PlaysAtOnce = false;
-        playButtonBg.Holds(hardBadge, flare);
+        playButtonBg.Holds(hardBadge, flare, earlyPress = BuildEarlyPress());
         PlayButtonHandler = playButtonBg.Node.Add<PlayButtonHandler>(handler => (handler.ButtonRoot, handler.buttonFlare) = (playButtonBg, flare));
-        playButton = playButtonBg.Node.Add<Animator>(own => own.Enabled = false).Has("Play", CountUp);
+        playButton = playButtonBg.Node.Add<Animator>(own => own.Enabled = false).Has("Play", WakeUp);
         bannerHandlers = [BuildBanners(DailySpinButton.Build(), OstrelRaceButton.Build()), BuildBanners(RemoveAdsBundleBanner.Build())];
         var home = new Node(nameof(HomeTab));
         home.Add<HomeTab>();
         return home.Holds(levelMap, Swelling.Around(playButtonBg).At(0, 234, Side.Bottom), bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));
     }
 
-    /// The button ducks, and comes up again with the new number.
-    Sequence CountUp() => new Sequence(playButtonBg)
-        .Append(playButtonBg.Node.ScaleTo(new Vector3(1.06f, 0.82f, 1), 0.35f))
-        .Append(playButtonBg.Node.ScaleTo(new Vector3(0.97f, 1.12f, 1), 0.15f))
-        .Append(playButtonBg.Node.ScaleTo(1, 0.35f, Ease.OutBack));
+    /// Over what keeps all other touches off while the button waits.
+    Node BuildEarlyPress()
+    {
+        const int aboveLocks = 31000;
+        var press = new Node("Early Press") { Active = false }.Fill();
+        press.Add<Canvas>(canvas => canvas.Order = aboveLocks);
+        press.Add<Image>(image => image.Color = Color.Clear);
+        press.Add<Button>().Clicked += () => willPlay = true;
+        return press;
+    }
+
+    Sequence WakeUp() => new Sequence(playButtonBg)
+        .Append(playButtonBg.Node.ScaleTo(Awake, 0.15f))
+        .Append(playButtonBg.Node.ScaleTo(1, 0.15f, Ease.InOutSine));
 
     /// One below the other, those that are there.
     static BannerHandler BuildBanners(params SideBarIcon[] icons)

@@ -48,6 +48,7 @@ public sealed partial class MainPage : PageHandler
         // The map forgets that a level is new as soon as it is shown.
         var levelUp = ShowNextLevel();
         await Task.WhenAll(levelUp, levelMap.OnEnter());
+        await PlayIfPressedAsync();
         await OfferPopupsAsync();
     }
 
