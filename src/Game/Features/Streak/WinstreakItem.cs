@@ -83,7 +83,7 @@ public sealed partial class WinstreakItem : Component
         if (PopupManager.CurrentPopup is ReadyPopup ready) await GiveAsync(reward, ready);
     }
 
-    static async Task GiveAsync(RewardInfo reward, ReadyPopup ready)
+    async Task GiveAsync(RewardInfo reward, ReadyPopup ready)
     {
         if (reward.type == RewardType.INFINITE)
         {
@@ -100,7 +100,7 @@ public sealed partial class WinstreakItem : Component
             RewardManager.GainReward(reward, "winstreak");
         });
         if (!isCoin) RewardItemPopup.Show(reward, ready);
-        else if (ready.IsAlive) CoinRewardGroup.Play(ready.coinStatusView, reward.count, ready.Canvas!.Node);
+        else if (ready.IsAlive) CoinRewardGroup.Play(ready.coinStatusView, reward.count, ready.Canvas!.Node, itemRoot.Position);
         if (isCoin) IHome.Current?.CoinStatus.RefreshImmediate();
     }
 
