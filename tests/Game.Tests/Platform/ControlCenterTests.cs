@@ -33,6 +33,8 @@ public sealed class ControlCenterTests : IDisposable
         Assert.Equal(("protocolVer=2.1&vid=" + Profile.VID, 1025), (Question, Profile.UserLv));
         app.Key("Escape");
         Refresh();
+        // One that is still open doesn't come again.
+        Refresh();
         Assert.Equal((0, false), (Coins, SettingsStore.Has("m1")));
         Confirm();
         Refresh();

@@ -128,17 +128,20 @@ public class StartTests
     [InlineData("Yes", true)]
     [InlineData("No", false)]
     [InlineData(null, false)]
-    public void The_devices_own_question_is_answered_once(string? button, bool answer)
+    public void The_devices_own_questions_come_one_after_the_other(string? button, bool answer)
     {
         using var app = new PlayingApp();
         List<bool> answers = [];
         Platform.SystemAlert("Restore", "Bring back what you bought?", "Yes", "No", answers.Add);
-        Platform.SystemAlert("Another", "Is not asked meanwhile", "Yes", "No", answers.Add);
-        app.Steps(2);
-        if (button == null) app.Key("Escape");
-        else app.Tap(Scene.All<PushButton>().Single(b => b.Node.Name == button).Node);
-        app.Steps(2);
-        Assert.Equal([answer], answers);
+        Platform.SystemAlert("Another", "Waits for its turn", "Yes", "No", answers.Add);
+        for (var answered = 1; answered <= 2; answered++)
+        {
+            app.Steps(20);
+            if (button == null) app.Key("Escape");
+            else app.Tap(Scene.All<PushButton>().Single(b => b.Node.Name == button).Node);
+            app.Steps(2);
+            Assert.Equal(Enumerable.Repeat(answer, answered), answers);
+        }
         Assert.Equal("alert", PlatformContext.Instance!.recoverPoint);
     }
 }

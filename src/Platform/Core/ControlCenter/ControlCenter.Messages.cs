@@ -12,7 +12,13 @@ public static partial class ControlCenter
     static void ShowAlert(Msg msg)
     {
         Debugger.Verbose("ControlCenter.ShowMessage - " + msg.idx);
-        if (TextOf(msg) is { } text) NativeInterface.ShowAlert(Plain(msg.title), text, "OK", isOk => { if (isOk) UseMessage(msg); });
+        if (TextOf(msg) is not { } text) return;
+        My.Open.Add(msg.idx);
+        NativeInterface.ShowAlert(Plain(msg.title), text, "OK", isOk =>
+        {
+            My.Open.Remove(msg.idx);
+            if (isOk) UseMessage(msg);
+        });
     }
 
     static void InvokeMessageCallback(Msg msg) => (OnMessageArrived ?? ShowAlert)(msg);

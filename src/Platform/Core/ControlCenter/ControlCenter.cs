@@ -12,6 +12,8 @@ public static partial class ControlCenter
     {
         public bool isDataDownLoading;
         public Data? data;
+        /// Notes that the player has not answered yet.
+        public readonly HashSet<string?> Open = [];
         public Action<Msg>? MessageArrived;
         public Action? GiftTaken;
     }
@@ -98,7 +100,8 @@ public static partial class ControlCenter
     {
         Debugger.Assert(!msg.IsEmpty, "ControlCenter.ValidateMessage item or desc is null");
         if (msg.IsEmpty) return false;
-        if (!SettingsStore.Has(msg.idx ?? "")) return true;
+        // One that is still open would give twice.
+        if (!SettingsStore.Has(msg.idx ?? "") && !My.Open.Contains(msg.idx)) return true;
         Debugger.Verbose("ControlCenter.ValidateMessage already use message - " + msg.idx);
         return false;
     }

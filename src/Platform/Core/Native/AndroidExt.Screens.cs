@@ -5,12 +5,7 @@ namespace Pexmora.Native;
 // Screens that the phone shows over the game.
 public sealed partial class AndroidExt
 {
-    sealed class State
-    {
-        public Action<bool>? _alertCallback;
-        public bool IsAlertOpen;
-        public string? _positiveButton;
-    }
+    sealed class State { public Answer<bool>? LastAlert; }
 
     static State My => Run.Get<State>();
 
@@ -33,28 +28,23 @@ public sealed partial class AndroidExt
     public override void ShowAlert(string title, string message, string positiveButton, Action<bool>? callback) =>
         ShowAlert(title, message, positiveButton, "", callback);
 
-    /// One at a time.
+    /// One at a time: each waits until those before it are answered.
     public override void ShowAlert(string title, string message, string positiveButton, string negativeButton, Action<bool>? callback)
     {
-        if (My.IsAlertOpen)
-        {
-            Log.Plain("alertCallBack is not null!! 2nd call is ignored..");
-            return;
-        }
-        if (!ApplicationUtil.IsRuntimeAndroid) return;
-        (My.IsAlertOpen, My._alertCallback, My._positiveButton) = (true, callback, positiveButton);
-        Plugin.Call("setListener", new NativeInterfaceManager
-        {
-            onAlertButtonClicked = label => AnswerAlert(label == My._positiveButton),
-            onAlertButtonCanceled = () => AnswerAlert(false),
-        });
-        Phone.New(AndroidPlugin.Name).Call("showAlert", title, message, positiveButton, negativeButton);
+        if (ApplicationUtil.IsRuntimeAndroid) ShowInTurnAsync(title, message, positiveButton, negativeButton, callback).Forget();
     }
 
-    static void AnswerAlert(bool isPositive)
+    static async Task ShowInTurnAsync(string title, string message, string positiveButton, string negativeButton, Action<bool>? callback)
     {
-        var callback = My._alertCallback;
-        (My.IsAlertOpen, My._alertCallback) = (false, null);
-        callback?.Invoke(isPositive);
+        var (before, answer) = (My.LastAlert, new Answer<bool>());
+        My.LastAlert = answer;
+        if (before != null) await before.Task;
+        Plugin.Call("setListener", new NativeInterfaceManager
+        {
+            onAlertButtonClicked = label => answer.Set(label == positiveButton),
+            onAlertButtonCanceled = () => answer.Set(false),
+        });
+        Phone.New(AndroidPlugin.Name).Call("showAlert", title, message, positiveButton, negativeButton);
+        callback?.Invoke(await answer.Task);
     }
 }
