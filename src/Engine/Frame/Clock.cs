@@ -28,6 +28,13 @@ public static class Clock
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
     public static TimeZoneInfo Zone { get => My.Zone; set => My.Zone = value; }
 
+    /// An hour that the clock skips in spring counts as the one after it.
+    public static DateTime ToUniversal(DateTime local)
+    {
+        local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
+        return TimeZoneInfo.ConvertTimeToUtc(Zone.IsInvalidTime(local) ? local.AddHours(1) : local, Zone);
+    }
+
     /// Real seconds since the run began, asleep or awake; a change of the device's date does not move them.
     public static double RealSeconds => My.Seconds;
 

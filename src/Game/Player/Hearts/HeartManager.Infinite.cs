@@ -18,7 +18,7 @@ public sealed partial class HeartManager
         if (GetInfiniteHeartTimer() is not { } timer) return false;
         var isValid = ServerTime.Instance.IsValidServerTime;
         if (timer.UseServerTime != isValid) timer.Init(timer.DestTime, isValid);
-        if (timer.StartTime <= (isValid ? ServerTimeManager.GetUtcCurrentServerTime() : Clock.UtcNow)) return !timer.IsDone;
+        if (timer.StartTime <= ServerTimeManager.GetUtcTime(isValid)) return !timer.IsDone;
         // The game was started later than now: the clock has been set back.
         TimerManager.RemoveTimer(TimerInfiniteHeartKey);
         return false;

@@ -18,7 +18,7 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
     /// A level that its maker tries out costs nothing.
     public bool IsTryOut { get; set; }
 
-    static DateTime StandardTime => ServerTimeManager.GetLocalCurrentServerTime();
+    static DateTime StandardTime => ServerTimeManager.GetUtcCurrentServerTime();
     static int Count => Wallet.GetItemCount(Item.Heart);
 
     public int GetMaxHeartCount() => MAX_HEART;
@@ -57,12 +57,12 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
 
     public void SetMaxHeart(string? where = null) => Wallet.Gain(Item.Heart, MAX_HEART - Count);
 
-    /// The earliest date there is when they are full already.
+    /// In the player's time zone; the earliest date there is when they are full already.
     public DateTime GetHeartFullTime()
     {
         var count = GetCurrentHeartCount();
         if (count >= MAX_HEART || GetHeartTimer() is not { } timer) return DateTime.MinValue;
-        return timer.DestTime.AddMinutes(HEART_CHARGE_MINUTE * (MAX_HEART - 1 - count));
+        return TimeZoneInfo.ConvertTimeFromUtc(timer.DestTime.AddMinutes(HEART_CHARGE_MINUTE * (MAX_HEART - 1 - count)), Clock.Zone);
     }
 
     /// Takes away what is too much.

@@ -40,6 +40,7 @@ public sealed class ServerTimeManager : Component
 
     public static DateTime GetUtcCurrentServerTime() => ClientTime.GetClientTime();
     public static DateTime GetLocalCurrentServerTime() => ClientTime.GetLocalTime();
+    public static DateTime GetUtcTime(bool useServerTime) => useServerTime ? GetUtcCurrentServerTime() : Clock.UtcNow;
     public static DateTime GetLocalTime(bool useServerTime) => useServerTime ? GetLocalCurrentServerTime() : Clock.Now;
 
     /// When the game was started last, by either clock.

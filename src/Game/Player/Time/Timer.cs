@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Utility;
 
-/// Counts down to a moment, by the device's clock or by the server's.
+/// Counts down to a moment of universal time, which no change of zone or season moves, by the device's clock or by the server's.
 public sealed class Timer(DateTime destTime, bool useServerTime)
 {
     bool useServerTime = useServerTime;
@@ -14,13 +14,14 @@ public sealed class Timer(DateTime destTime, bool useServerTime)
     public bool UseServerTime => useServerTime;
     public DateTime DestTime => destTime;
     public string StartTimeString => Write(startTime);
-    public string DestTimeString => Write(destTime);
+    /// Without the last letter, as older versions wrote it, it is a time of the player's zone.
+    public string DestTimeString => Write(destTime) + "Z";
     /// What is left.
     public TimeSpan Span => destTime - Now;
     public bool IsDone => destTime <= Now;
     public string DefaultFormatString => TimerManager.GetTimeFormat(Span);
 
-    DateTime Now => ServerTimeManager.GetLocalTime(useServerTime);
+    DateTime Now => ServerTimeManager.GetUtcTime(useServerTime);
 
     public void Init(DateTime destination, bool byServerTime)
     {

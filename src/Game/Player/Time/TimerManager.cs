@@ -60,7 +60,7 @@ public static class TimerManager
     {
         if (SettingsStore.Read(key, Json.Read<SerializedTimer>) is not { } stored) return null;
         if (!IsDate(stored.startTimeString, out var start) || !IsDate(stored.destTimeString, out var destination)) return null;
-        var timer = new Timer(destination, stored.useServerTime);
+        var timer = new Timer(destination.Kind == DateTimeKind.Utc ? destination : Clock.ToUniversal(destination), stored.useServerTime);
         timer.SetStartTime(start);
         return timer;
     }
@@ -82,7 +82,7 @@ public static class TimerManager
         var running = GetTimer(timerKey) is { IsDone: false } timer ? timer : null;
         try
         {
-            SetTimer(timerKey, (running?.DestTime ?? ServerTimeManager.GetLocalTime(useServerTime)).AddMinutes(addMinute), useServerTime);
+            SetTimer(timerKey, (running?.DestTime ?? ServerTimeManager.GetUtcTime(useServerTime)).AddMinutes(addMinute), useServerTime);
         }
         catch (ArgumentOutOfRangeException)
         {
@@ -90,5 +90,6 @@ public static class TimerManager
         }
     }
 
-    static bool IsDate(string? text, out DateTime date) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out date);
+    static bool IsDate(string? text, out DateTime date) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out date);
 }

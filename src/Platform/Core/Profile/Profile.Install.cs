@@ -27,10 +27,10 @@ public static partial class Profile
     }
 
     /// In universal time, written so that it can stand in an address.
-    public static string InstallTimeStr => WebUtility.UrlEncode(Universal(InstallTime).ToString(InstallTimeFormat, CultureInfo.InvariantCulture));
+    public static string InstallTimeStr => WebUtility.UrlEncode(Clock.ToUniversal(InstallTime).ToString(InstallTimeFormat, CultureInfo.InvariantCulture));
 
     /// Whole days since the midnight before.
-    public static short DaysAfterInstall => (short)(Clock.UtcNow - Universal(InstallTime).Date).TotalDays;
+    public static short DaysAfterInstall => (short)(Clock.UtcNow - Clock.ToUniversal(InstallTime).Date).TotalDays;
 
     /// Whether it is time to report to the server again.
     public static bool IsServerReportDate
@@ -52,12 +52,5 @@ public static partial class Profile
             return TimeZoneInfo.ConvertTimeFromUtc(date, Clock.Zone);
         Debugger.Error("Profile.InstallTime parse Error : " + text);
         return null;
-    }
-
-    /// An hour that the clock skips in spring counts as the one after it.
-    static DateTime Universal(DateTime local)
-    {
-        local = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
-        return TimeZoneInfo.ConvertTimeToUtc(Clock.Zone.IsInvalidTime(local) ? local.AddHours(1) : local, Clock.Zone);
     }
 }
