@@ -66,6 +66,18 @@ public sealed class PlayLogTests : IDisposable
         Assert.Equal(["Chanceinfo iap|fail|none|life||2.00|PaymentDeclined|0.00|stage|"], collector.Take());
     }
 
+    [Fact]
+    public void An_offer_that_is_shown_again_is_looked_at_from_then_on()
+    {
+        var offer = new ChanceInfoLogger("life", How.NONE, isRepeat: true);
+        app.Step(300);
+        offer.ShowAgain();
+        app.Step(2);
+        offer.ChanceClassfication(Classification.USECOIN, "full");
+        offer.EndProcessWith("success");
+        Assert.Equal(["Chanceinfo usecoin|success|none|life|full|2.00||0.00|stage|"], collector.Take());
+    }
+
     static string[] WithoutSession(string[] events) => [.. events.Select(text => System.Text.RegularExpressions.Regex.Replace(text, "&[0-9a-f-]{36}", "&"))];
 
     [Fact]

@@ -55,6 +55,7 @@ public sealed class HeartStorePopup : BasePopupHandler
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
+        refillButton.Node.Active = false;
         Redraw();
     }
 
@@ -66,11 +67,12 @@ public sealed class HeartStorePopup : BasePopupHandler
         refillButton.Text = $"{RefillPrice}";
         SetButton();
         ShowTime();
-        if (CanGetMore) LogHelper.CreateChanceLoggerIfNotExist(ChanceLog.Life, How.NONE);
     }
 
     void SetButton()
     {
+        // Also when unlimited hearts end while the popup is open.
+        if (CanGetMore && !refillButton.Node.Active) LogHelper.CreateChanceLoggerIfNotExist(ChanceLog.Life, How.NONE);
         refillButton.Node.Active = watchAdButton.Node.Active = CanGetMore;
         Node.Below<PopupPanel>()!.Height = CanGetMore ? Height : HeightWithoutOffers;
     }

@@ -74,9 +74,11 @@ public static class LogHelper
             transaction.SendInventoryLog(status, where, reward.itemId, reward.type == RewardType.COUNT ? reward.count : reward.count / 30);
     }
 
+    /// The place shows its offer, again or for the first time.
     public static void CreateChanceLoggerIfNotExist(string zone, How how)
     {
-        if (!My.ChanceInfoLoggers.ContainsKey(zone)) Open(zone, how, isRepeat: false);
+        if (My.ChanceInfoLoggers.TryGetValue(zone, out var offer)) offer.Logger.ShowAgain();
+        else Open(zone, how, isRepeat: false);
     }
 
     public static void ChanceClassification(string zone, Classification classification, string action)

@@ -29,6 +29,12 @@ public sealed class ChanceInfoLogger : IApplicationEventListener
     public Classification CurrentState { get; private set; } = Classification.CHANCE;
     public string CustomContent { get; set; } = "";
 
+    /// It was not seen since it was opened, or since the player last turned away from it.
+    public void ShowAgain()
+    {
+        if (CurrentState == Classification.CHANCE) chanceTime.Restart();
+    }
+
     /// What the player chose; the last choice counts.
     public void ChanceClassfication(Classification classification, string detailLocation)
     {
