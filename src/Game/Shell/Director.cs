@@ -73,6 +73,8 @@ public sealed class Director : SingletonComponent<Director>
                 return;
             }
             AdManager.Instance?.Run();
+            // The first film comes after the usual pause, too.
+            AdManager.Instance?.LastDisplayTime = Clock.RealSeconds;
             if (PlatformContext.Instance?.isFirstRun == true) AdManager.Instance?.SkipInterstitial(TwelveHours);
         }
         catch (Exception e)

@@ -35,14 +35,14 @@ public sealed class AdPlaceTests
     }
 
     [Theory]
-    [InlineData(false, "26 28")]
+    [InlineData(false, "28 30")]
     [InlineData(true, "")]
     public void Films_come_between_levels_now_and_then_but_not_to_who_has_paid(bool hasNoAds, string after)
     {
         using var folder = new TestFolder();
         using var game = Returning(folder, hasNoAds);
         List<int> seen = [];
-        for (var level = 26; level <= 28; level++)
+        for (var level = 26; level <= 30; level++)
         {
             game.ArriveHome();
             game.SkipLevel(level);
@@ -50,7 +50,7 @@ public sealed class AdPlaceTests
             game.Click("NEXT");
             if (WatchFilm(game)) seen.Add(level);
             game.ArriveHome();
-            game.Step(85);
+            game.Step(330);
         }
         Assert.Equal(after, string.Join(' ', seen));
         Assert.Equal(!hasNoAds, AdManager.Instance!.Running);
@@ -62,6 +62,7 @@ public sealed class AdPlaceTests
         using var folder = new TestFolder();
         using var game = Returning(folder);
         game.ArriveHome();
+        game.Step(600);
         game.Begin(26);
         game.LosePhase();
         game.GiveUp();

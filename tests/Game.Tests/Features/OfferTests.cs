@@ -67,6 +67,7 @@ public sealed class OfferTests
     [InlineData("watched", 3, "")]
     [InlineData("left", 2, "HeartStorePopup")]
     [InlineData("none there", 2, "NoAdsPopup")]
+    [InlineData("left late", 3, "")]
     [InlineData("not shown", 2, "NoConnectionPopup")]
     public void A_video_brings_one_heart(string video, int hearts, string popup)
     {
@@ -75,20 +76,23 @@ public sealed class OfferTests
         if (video == "none there") AdManager.Instance!.VideoInst!.Destroy();
         if (video == "not shown") AdKit.House.Film = null;
         app.Tap(app.Popup.Node.AllBelow<PushButton>().Single(button => button.Text == "FREE"));
-        if (video is "watched" or "left") Watch(app, toItsEnd: video == "watched");
+        if (video.StartsWith("watched") || video.StartsWith("left")) Watch(app, video);
         app.Rest();
         Assert.Equal(hearts, HeartManager.Instance.GetCurrentHeartCount());
         Assert.Equal(popup, PopupManager.CurrentPopup?.GetName() ?? "");
         Assert.False(Speaker.IsPaused);
     }
 
-    static void Watch(PopupTable app, bool toItsEnd)
+    static void Watch(PopupTable app, string video)
     {
-        app.Steps(toItsEnd ? 16 * 60 : 6 * 60);
+        app.Steps(video == "watched" ? 16 * 60 : 6 * 60);
         var film = Scene.Kept.Root.Below<HouseFilm>()!;
         app.Tap(film.Node.AllBelow<PushButton>().Single(button => button.Node.Name == "close"));
         app.Steps(20);
-        if (!toItsEnd) app.Tap(film.Node.AllBelow<PushButton>().Single(button => button.Text == "Leave"));
+        if (video == "watched") return;
+        if (video == "left late") app.Step(25);
+        Assert.Equal(video == "left", film.Node.AllBelow<Label>().Any(label => label.Text.Contains("won't get the reward")));
+        app.Tap(film.Node.AllBelow<PushButton>().Single(button => button.Text == "Leave"));
     }
 
     [Theory]

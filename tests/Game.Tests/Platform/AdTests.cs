@@ -22,10 +22,21 @@ public sealed class AdTests
         Assert.False(ScreenLock.IsLock);
 
         AdApp.Ads.LastDisplayTime = Clock.RealSeconds;
-        app.Step(180);
+        app.Step(600);
         Assert.False(MayShow());
         app.Step(0.1);
         Assert.True(MayShow());
+    }
+
+    [Fact]
+    public void Two_who_ask_for_an_ad_at_once_both_hear_how_it_ended()
+    {
+        using var app = new AdApp();
+        AdApp.Ads.ShowInterstitial("ClearPopup", isEnter: false, result => app.Results.Add($"{result}"));
+        app.ShowInterstitial();
+        app.EndFilm();
+        Assert.Equal(["SHOW_FAILED", "CLOSED"], app.Results);
+        Assert.False(ScreenLock.IsLock);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using KestromModule.Core;
 using KestromModule.Localization;
+using Pexmora.Promotion;
 
 namespace Fennoway.Game;
 
@@ -18,6 +19,7 @@ public sealed class HouseFilm : Component, IEscapeListener
     Iris iris = null!;
     FilmClock clock = null!;
     PushButton close = null!;
+    Label warning = null!;
     Node rays = null!, logo = null!, won = null!, doubt = null!, offer = null!;
     FilmStage? stage;
     bool hasReward, isOver;
@@ -70,7 +72,7 @@ public sealed class HouseFilm : Component, IEscapeListener
         Kit.Dim(question);
         return question.Holds(film.offer = Kit.Plate(620, 510, Tone.Cream, 46, 12, Shade.Panel).Holds(
             Kit.Chest(1, scale: 1.5f).At(0, 146),
-            Kit.Text("Leave now?\nYou won't get the reward.", 36, room: 560).At(0, 8),
+            film.warning = Kit.Text("Leave now?\nYou won't get the reward.", 36, room: 560).At(0, 8),
             Kit.Button("Leave", Tone.Sky, () => film.answer.Set(false), 230, 112).At(-166, -150),
             Kit.MainButton("WATCH", film.GoOn, width: 320, height: 132, size: 52).At(122, -148)));
     }
@@ -157,6 +159,7 @@ public sealed class HouseFilm : Component, IEscapeListener
 
     protected override void EachFrame()
     {
+        if (doubt.Active && AdManager.Instance?.IsRewardSure == true) warning.Text = LocalizationHelper.GetString("Leave now?");
         if (isOver || doubt.Active) return;
         gone = MathF.Min(Seconds, gone + Frame.Delta);
         clock.Show(gone);

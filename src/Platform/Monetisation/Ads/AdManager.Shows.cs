@@ -10,6 +10,11 @@ public sealed partial class AdManager
     /// Whoever has watched so long gets the reward, even if he closes the video himself.
     const double LongEnough = 30;
 
+    double videoStart;
+
+    /// Leaving the video costs nothing any more.
+    public bool IsRewardSure => Clock.RealSeconds - videoStart >= LongEnough;
+
     /// <param name="onClose">Hears one result, however often the network reports.</param>
     public void ShowInterstitial(string zone, bool isEnter, Action<Interstitial.Result>? onClose = null)
     {
@@ -40,7 +45,7 @@ public sealed partial class AdManager
             CallbackNextFrame(onClose, Video.Result.NOT_POSSIBLE_TO_SHOW);
             return;
         }
-        var (unit, screen, start) = (VideoInst!, Begin(AdType.VIDEO), Clock.RealSeconds);
+        var (unit, screen, start) = (VideoInst!, Begin(AdType.VIDEO), videoStart = Clock.RealSeconds);
         ArmChecker(AdType.VIDEO, zone, unit.GetNetworkAdapterName, adsCheckerVideoLimit);
         ReserveKiller(() => Close(Video.Result.COMPLETE_SHOW));
         unit.Show(zone, () => Tell(AdType.VIDEO), Close);

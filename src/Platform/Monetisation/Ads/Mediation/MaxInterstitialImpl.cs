@@ -20,17 +20,13 @@ public sealed class MaxInterstitialImpl : Interstitial
     public override void Destroy() => unit.Destroy();
     public override string GetNetworkAdapterName() => unit.Network;
 
-    public override void Show(string zone, Action? onShown, Action<Result>? onClosed)
-    {
-        (admanagerCallback.OnAdShown, admanagerCallback.OnAdClosed) = (onShown, onClosed);
-        ShowAsync(zone).Forget();
-    }
+    public override void Show(string zone, Action? onShown, Action<Result>? onClosed) => ShowAsync(zone, onShown, onClosed).Forget();
 
-    async Task ShowAsync(string zone)
+    async Task ShowAsync(string zone, Action? onShown, Action<Result>? onClosed)
     {
-        var end = await unit.ShowAsync(zone, admanagerCallback.OnAdShown);
+        var end = await unit.ShowAsync(zone, onShown);
         if (end == MaxEnd.Hidden) LogClose(zone);
-        admanagerCallback.OnAdClosed?.Invoke(end is MaxEnd.NotLoaded or MaxEnd.TooLate ? Result.SHOW_FAILED : Result.CLOSED);
+        onClosed?.Invoke(end is MaxEnd.NotLoaded or MaxEnd.TooLate ? Result.SHOW_FAILED : Result.CLOSED);
     }
 
     void LogClose(string zone)

@@ -30,13 +30,9 @@ public sealed class MaxVideoImpl : Video
     public override void Destroy() => unit.Destroy();
     public override string GetNetworkAdapterName() => unit.Network;
 
-    public override void Show(string zone, Action? onShown, Action<Result>? onClosed)
-    {
-        (admanagerCallback.OnAdShown, admanagerCallback.OnRewarded) = (onShown, onClosed);
-        ShowAsync(zone).Forget();
-    }
+    public override void Show(string zone, Action? onShown, Action<Result>? onClosed) => ShowAsync(zone, onShown, onClosed).Forget();
 
-    async Task ShowAsync(string zone)
+    async Task ShowAsync(string zone, Action? onShown, Action<Result>? onClosed)
     {
         Result? assumed = null;
         RegisterClosedCallbackSafeResolver(result =>
@@ -46,8 +42,8 @@ public sealed class MaxVideoImpl : Video
             assumed = result;
             unit.End();
         });
-        var end = await unit.ShowAsync(zone, TellShown);
-        admanagerCallback.OnRewarded?.Invoke(assumed ?? end switch
+        var end = await unit.ShowAsync(zone, () => TellShown(onShown));
+        onClosed?.Invoke(assumed ?? end switch
         {
             MaxEnd.Hidden => await CloseAsync(zone),
             MaxEnd.TooLate => Result.LOAD_TIMEOUT,
@@ -55,11 +51,11 @@ public sealed class MaxVideoImpl : Video
         });
     }
 
-    void TellShown()
+    static void TellShown(Action? onShown)
     {
         AdManager.Instance?.VideoAdShown = true;
         Platform.SetRecoverPoint("rewardvideoads");
-        admanagerCallback.OnAdShown?.Invoke();
+        onShown?.Invoke();
     }
 
     async Task<Result> CloseAsync(string zone)

@@ -14,8 +14,6 @@ public abstract class Interstitial
         remove => Run.Get<State>().CreateInstance -= value;
     }
 
-    public AdManagerInterstitialCallbackListener admanagerCallback = new();
-
     public AdManager.AdType AdType => AdManager.AdType.INTERSTITIAL;
     public bool IsLoaded(string zone) => IsLoadedImpl(zone);
     public bool IsLoadable => IsLoadableImpl();

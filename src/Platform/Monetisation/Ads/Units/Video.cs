@@ -15,7 +15,6 @@ public abstract class Video
     }
 
     public string zoneId = "";
-    public AdManagerVideoCallbackListener admanagerCallback = new();
 
     public AdManager.AdType AdType => AdManager.AdType.VIDEO;
     public bool IsLoaded() => IsLoadedImpl();

@@ -61,7 +61,7 @@ public sealed partial class Configuration
     {
         try
         {
-            return json != "" && Json.Read<List<InterstitialZone>>(json) is { Count: > 0 } zones ? zones : null;
+            return json != "" && Json.Read<List<InterstitialZone?>>(json)?.OfType<InterstitialZone>().ToList() is { Count: > 0 } zones ? zones : null;
         }
         catch (JsonException e)
         {
