@@ -11,6 +11,8 @@ public class DamageTests
     [Theory]
     [InlineData("STORE_PAID_DELIVERIES", "{")]
     [InlineData("STORE_PAID_DELIVERIES", "5")]
+    [InlineData("STORE_PAID_DELIVERIES", "[null]")]
+    [InlineData("KestromPlatform_BackupLogs_Objects", "[null]")]
     [InlineData("Alarm", "[null]")]
     [InlineData("Alarm", "{")]
     [InlineData("wallet_inventory", """["\ud83d",3]""")]

@@ -38,9 +38,9 @@ public static class BackupHandler
     /// Once the first scene has been loaded.
     public static void AfterSceneLoad()
     {
-        var loadedBackupLogs = SettingsStore.Read(ObjectsKey, SimpleJsonConverter.Deserialize<LogEventBackup[]>) ?? [];
+        var loadedBackupLogs = SettingsStore.Read(ObjectsKey, SimpleJsonConverter.Deserialize<LogEventBackup?[]>) ?? [];
         foreach (var key in oldKeys.Append(ObjectsKey)) SettingsStore.Delete(key);
         foreach (var log in loadedBackupLogs)
-            if (log.eventParamData is { } data) AnalyticsHelper.LogEvent(log.eventName, log.analyticsType, new EventParameters(data));
+            if (log?.eventParamData is { } data) AnalyticsHelper.LogEvent(log.eventName, log.analyticsType, new EventParameters(data));
     }
 }

@@ -33,7 +33,7 @@ public sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
         });
         if (fetched == CloudFetch.Pending) return;
         if (fetched == CloudFetch.Success) SettingsStore.SetString(CONFIG_DATASET_KEY, CloudSettings.Get(CONFIG_DATASET_KEY));
-        configs = SettingsStore.Read(CONFIG_DATASET_KEY, SimpleJsonConverter.Deserialize<ActionEventConfig[]>) ?? [];
+        configs = [.. SettingsStore.Read(CONFIG_DATASET_KEY, SimpleJsonConverter.Deserialize<ActionEventConfig?[]>)?.OfType<ActionEventConfig>() ?? []];
         OnFetchComplete?.Invoke(this);
     }
 

@@ -13,7 +13,7 @@ public static class PaidDeliveries
 
     static List<Delivery> Stored
     {
-        get => SettingsStore.Read(Key, Json.Read<List<Delivery>>) ?? [];
+        get => SettingsStore.Read(Key, Json.Read<List<Delivery?>>)?.OfType<Delivery>().ToList() ?? [];
         set => SettingsStore.SetString(Key, Json.Write(value));
     }
 
