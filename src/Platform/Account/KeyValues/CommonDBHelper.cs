@@ -66,6 +66,11 @@ static class CommonDBHelper
 
     static async Task UploadLocalData()
     {
+        if (CommonDBPrefs.IsLost)
+        {
+            await DownloadServerData();
+            return;
+        }
         if (!await IsThessilReady("Replace(UploadLocalData)")) return;
         var replaced = await Backend.Replace(ThessilHelper.SessionKey, CommonDBPrefs.ToReplaceRequest());
         HasWorked("Replace(UploadLocalData)", replaced?.result);

@@ -26,6 +26,10 @@ public static class CommonDBPrefs
 
     /// Each environment has its own.
     public static string SaveKey => "CommonDBPrefs_" + EnvironmentsString.From(My.environment);
+    static string LostKey => SaveKey + "_LOST";
+
+    /// What was kept here could not be read. Until the server's copy has come, that is the only one.
+    public static bool IsLost => SettingsStore.Has(LostKey);
 
     public static CommonDBData DataSet
     {
@@ -51,7 +55,10 @@ public static class CommonDBPrefs
     public static void Init(Environment environment)
     {
         My.environment = environment;
-        My.dataSet = SettingsStore.Read(SaveKey, JsonConverter.Deserialize<CommonDBData>) ?? new CommonDBData();
+        var isKept = SettingsStore.Has(SaveKey);
+        var kept = SettingsStore.Read(SaveKey, JsonConverter.Deserialize<CommonDBData>);
+        if (isKept && kept == null) SettingsStore.SetInt(LostKey, 1);
+        My.dataSet = kept ?? new CommonDBData();
     }
 
     public static bool HasKey(string key) => ReadyDataSet.HasKey(key);
@@ -64,16 +71,27 @@ public static class CommonDBPrefs
 
     public static void Save()
     {
-        SettingsStore.SetString(SaveKey, JsonConverter.Serialize(ReadyDataSet));
-        SettingsStore.Save();
+        AssertReady();
+        Keep();
         var request = GetUpdateRequestFromDirty();
         ClearDirty();
         My.Save?.Invoke(request);
     }
 
+    static void Keep()
+    {
+        SettingsStore.SetString(SaveKey, JsonConverter.Serialize(DataSet));
+        SettingsStore.Save();
+    }
+
     public static void ReplaceDataSet(Common? common)
     {
         DataSet.Replace(common);
+        if (IsLost)
+        {
+            SettingsStore.Delete(LostKey);
+            Keep();
+        }
         My.ReplaceData?.Invoke();
     }
 

@@ -157,12 +157,20 @@ public sealed class CloudSaveTests : IDisposable
         game.Receive(KestromPlatform.CommonDB.Backend.Read(ThessilHelper.SessionKey))!.common!.intDataMap!.GetValueOrDefault("stars");
 
     [Fact]
-    public void Values_that_cannot_be_read_do_not_keep_the_rest_away()
+    public void Values_that_cannot_be_read_come_back_from_the_server()
     {
-        using (phone.LogIn()) SettingsStore.SetString(CommonDBPrefs.SaveKey, """{"intData":{"sta""");
-        using var game = phone.LogIn();
-        game.Meanwhile(() => CommonDBPrefs.IsReady);
-        Assert.Equal(7, CommonDBPrefs.GetInt("level", 7));
+        using (var game = phone.LogIn())
+        {
+            game.Receive(KestromPlatform.CommonDB.Backend.Update(ThessilHelper.SessionKey, new UpdateRequest(new() { ["stars"] = 9 }, [], [])));
+            SettingsStore.SetString(CommonDBPrefs.SaveKey, """{"intData":{"sta""");
+        }
+        services.Drop("/commondb/Read");
+        for (var start = 1; start <= 3; start++)
+        {
+            using var game = phone.LogIn();
+            game.Meanwhile(() => CommonDBPrefs.IsReady);
+            Assert.Equal((start == 1 ? 0 : 9, 9), (CommonDBPrefs.GetInt("stars", 0), StarsOnServer(game)));
+        }
     }
 
     [Fact]
