@@ -41,7 +41,8 @@ static int Play(Options options, string folder, Host host, GameWindow window)
     ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
     else host.StartGame();
-    StartRestAsync(services, folder).Forget();
+    StartRestAsync(folder).Forget();
+    if (services != null) StartServicesAsync(services).Forget();
     var picture = options.Screenshot is { } file ? TakePictureAsync(window, file, options.After) : Task.CompletedTask;
     picture.Forget();
     window.Run();
@@ -49,15 +50,24 @@ static int Play(Options options, string folder, Host host, GameWindow window)
     return picture.IsCompletedSuccessfully && App.Failure == null ? 0 : 1;
 }
 
-/// What can wait until the moment that players wait for. Calls made earlier stand in line at the services' door.
-static async Task StartRestAsync(Home? services, string folder)
+/// What can wait until the moment that players wait for.
+static async Task StartRestAsync(string folder)
 {
-    await Frame.Until(() => PageManager.CurrentPage != null && !PageManager.IsChanging);
+    await Frame.Until(HasFirstPage);
     await Frame.End();
     Console.WriteLine("The first page can be played");
     CodeAhead.Begin(folder);
-    services?.StartAsync().Forget();
 }
+
+/// Calls made earlier stand in line at their door, but the log-in gives up after 15 seconds: whoever is asked something first may need longer.
+static async Task StartServicesAsync(Home services)
+{
+    await Frame.Until(HasFirstPage, seconds: 5);
+    await Frame.End();
+    await services.StartAsync();
+}
+
+static bool HasFirstPage() => PageManager.CurrentPage != null && !PageManager.IsChanging;
 
 static async Task TakePictureAsync(GameWindow window, string file, double after)
 {
