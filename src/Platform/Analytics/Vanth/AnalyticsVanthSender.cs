@@ -21,6 +21,8 @@ public sealed class AnalyticsVanthSender : IAnalyticsRequestableSender, IApplica
         ApplicationEventHelper.AddListener(this);
     }
 
+    static string QueuePath => Path.Combine(DataFolder.Path, "analyticsvanthsender.db");
+
     public ANALYTICS_TYPE AnalyticsType => ANALYTICS_TYPE.VANTH;
     /// After all who have something to report of the game's end.
     public int callbackOrder => 32;
@@ -43,6 +45,9 @@ public sealed class AnalyticsVanthSender : IAnalyticsRequestableSender, IApplica
         }
     }
 
+    /// What waits of a player who has deleted their account is nobody's business any more. Called before the first event.
+    public static void DeleteQueue() => FastlogDatabase.Delete(QueuePath);
+
     public string GetUserProperty(string key)
     {
         if (userProperties.TryGetValue(key, out var value)) return value;
@@ -59,7 +64,7 @@ public sealed class AnalyticsVanthSender : IAnalyticsRequestableSender, IApplica
         Debugger.Assert(eventName != "", "AnalyticsVanthSender.SendLog eventName is null or empty");
         if (eventName == "" || isClosed) return;
         var log = dataBuilder.CreateVanthLogSavingData(eventName, eventParameters.ToStringDictionary());
-        database ??= FastlogDatabase.Open(Path.Combine(DataFolder.Path, "analyticsvanthsender.db"));
+        database ??= FastlogDatabase.Open(QueuePath);
         database.Add(log);
         Debugger.Verbose($"AnalyticsVanthSender.QueueLog::LogData -{eventName} [{log.TimeStamp:u}] {log.LogSchemaId}| {log.Log.Count} params");
         if (Device.Info.Reach != Reach.None) dispatcher ??= new FastlogDispatcher(url, database) { Interval = interval, RequestCountAtOnce = requestCountAtOnce };

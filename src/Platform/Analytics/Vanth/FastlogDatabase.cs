@@ -12,6 +12,7 @@ sealed class FastlogDatabase : IDisposable
 
     FastlogDatabase(string path)
     {
+        KeepFromOthers(path);
         file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         file.Open();
     }
@@ -36,9 +37,23 @@ sealed class FastlogDatabase : IDisposable
             database.Dispose();
             if (e.SqliteErrorCode is not (Corrupt or NoDatabase)) throw;
             Debugger.Error("The queue of events is damaged and begins anew: " + e.Message);
-            foreach (var part in new[] { path, path + "-wal", path + "-shm" }) File.Delete(part);
+            Delete(path);
             return Open(path);
         }
+    }
+
+    /// While nobody has it open.
+    public static void Delete(string path)
+    {
+        foreach (var part in new[] { path, path + "-wal", path + "-shm" }) File.Delete(part);
+    }
+
+    /// Its companions take over who may read it.
+    static void KeepFromOthers(string path)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var file = File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.Write);
+        File.SetUnixFileMode(file, Disk.UserOnly);
     }
 
     public void Add(LogSchema log) => Do("INSERT INTO fastlog VALUES ($id, $time, $event, $log, $state, $tries)",

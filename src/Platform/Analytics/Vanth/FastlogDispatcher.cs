@@ -4,16 +4,20 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromPlatform.AnalyticsVanth;
 
-/// Empties the queue towards the log service, one request for each event. It gives up an event that has failed six times.
+/// Empties the queue towards the log service, one request for each event. It gives up an event that was refused six times; while
+/// nobody answers, all of them wait.
 sealed class FastlogDispatcher : IDisposable
 {
     const int MaxTryCount = 5;
     const float TimeOut = 3;
+    /// Milliseconds until it looks again when nobody has answered.
+    const int Patience = 30_000;
 
     readonly string url;
     readonly FastlogDatabase database;
     readonly CancellationTokenSource ending = new();
     int requests;
+    bool isSilent;
 
     public FastlogDispatcher(string url, FastlogDatabase database)
     {
@@ -41,7 +45,7 @@ sealed class FastlogDispatcher : IDisposable
         Debugger.Verbose($"AnalyticsVanthSender.MakeStateFresh:: {database.MakeFresh()} logs was refreshing");
         while (true)
         {
-            await Frame.DelayUnscaled(Interval, ending.Token);
+            await Frame.DelayUnscaled(isSilent ? Math.Max(Interval, Patience) : Interval, ending.Token);
             if (CanSend) RequestLogs();
         }
     }
@@ -56,21 +60,21 @@ sealed class FastlogDispatcher : IDisposable
     {
         log.State = LogState.SENDING;
         database.Update(log);
-        var isSent = await SendLogAsync(log);
+        var isTaken = await SendLogAsync(log);
         // The next start takes it up again.
         if (ending.IsCancellationRequested) return;
-        if (isSent || log.TryCount >= MaxTryCount)
+        if (isTaken == false) log.TryCount++;
+        if (isTaken == true || log.TryCount > MaxTryCount)
         {
             database.Delete(log);
             return;
         }
         log.State = LogState.FAILURE;
-        log.TryCount++;
         database.Update(log);
     }
 
-    /// What it tells stays out of the log.
-    async Task<bool> SendLogAsync(LogSchema log)
+    /// Whether the service has taken it; none where nobody answers. What it tells stays out of the log.
+    async Task<bool?> SendLogAsync(LogSchema log)
     {
         requests++;
         try
@@ -78,7 +82,8 @@ sealed class FastlogDispatcher : IDisposable
             var address = AnalyticsUtils.AddDict2Uri(url, FastlogDataBuilder.CreateVanthLogLoadingData(log));
             var (error, _) = await WebRequestHelper.Get(address, TimeOut, ending.Token);
             Debugger.Verbose($"AnalyticsVanthSender.SendLog:: Complete {log.EventName} {log.LogSchemaId}, err:{error.text}");
-            return string.IsNullOrEmpty(error.text);
+            isSilent = error.isNetworkError;
+            return isSilent ? null : !error.isHttpError;
         }
         catch (Exception e)
         {

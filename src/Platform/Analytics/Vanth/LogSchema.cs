@@ -4,6 +4,6 @@ namespace KestromPlatform.AnalyticsVanth;
 sealed record LogSchema(Guid LogSchemaId, DateTime TimeStamp, string EventName, OrderedDictionary<string, string> Log)
 {
     public LogState State { get; set; }
-    /// Those that failed.
+    /// Those that the service has refused.
     public int TryCount { get; set; }
 }
