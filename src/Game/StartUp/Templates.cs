@@ -101,6 +101,7 @@ public static class Templates
         Resources.Register("AccountDeletion/AccountDeletionConfirm", AccountDeletionConfirmPopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionComplete", AccountDeletionCompletePopup.Build);
         Resources.Register("AccountDeletion/AccountDeletionFail", AccountDeletionFailPopup.Build);
+        Resources.Register("AccountDeletion/AccountDeletionUnknown", AccountDeletionFailPopup.BuildUnknown);
         Resources.Register("SessionExpired/SessionExpiredRoot", SessionExpiredRootPopup.Build);
         Resources.Register("SessionExpired/SessionExpiredQuit", SessionExpiredQuitPopup.Build);
     }

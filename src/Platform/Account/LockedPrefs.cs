@@ -7,7 +7,7 @@ namespace KestromPlatform.Thessil;
 /// Records in the settings that hold a password or a token. Their key lies in a file of its own that only the player may read.
 static class LockedPrefs
 {
-    const string KeyName = "LOCKED_PREFS_KEY", Mark = "locked:";
+    const string KeyName = "LOCKED_PREFS_KEY", BackupMark = "LOCKED_PREFS_KEY_HAS_BACKUP", Mark = "locked:";
     const int NonceSize = 12, TagSize = 16;
 
     public static void Set(string key, object record)
@@ -48,6 +48,8 @@ static class LockedPrefs
     static byte[] SecretKey()
     {
         if (!SecretStore.Has(KeyName)) SecretStore.Set(KeyName, Convert.ToBase64String(RandomNumberGenerator.GetBytes(32)));
+        // The backup is the file before its last change, which may stay the last one for years: one more takes the key along.
+        if (!SecretStore.Has(BackupMark)) SecretStore.Set(BackupMark, "1");
         return Convert.FromBase64String(SecretStore.Get(KeyName)!);
     }
 }

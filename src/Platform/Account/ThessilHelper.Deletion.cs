@@ -1,4 +1,5 @@
 using KestromPlatform.AnalyticsBase;
+using KestromPlatform.AnalyticsVanth;
 using KestromPlatform.Diagnostics;
 
 namespace KestromPlatform.Thessil;
@@ -6,6 +7,11 @@ namespace KestromPlatform.Thessil;
 // The player takes his account away. What lies on this device is up to who asked for it.
 public static partial class ThessilHelper
 {
+    const string Deleted = "deleted";
+
+    /// Nobody has answered: the account may be gone or not.
+    public static readonly ErrorReason DeletionUnknown = new(false, "Nobody answers whether the account is deleted");
+
     public static async Task<ErrorReason> DeleteUser()
     {
         Debugger.Verbose($"ThessilHelper.DeleteUser type:{LoggedInType}");
@@ -22,7 +28,7 @@ public static partial class ThessilHelper
         {
             if (bridge != null && !await LogInAgain(bridge)) return Failed("Login Failed");
             var deletion = await Backend.DeleteId(SessionKey);
-            if (deletion == null) return Failed("DeleteId response is null");
+            if (deletion == null) return await AskWhetherDeleted();
             if (deletion.result != Success) return Failed(deletion.reason ?? "");
             Debugger.Verbose($"ThessilHelper.DeleteUserAsync success. userid: {UserId}");
             return ErrorReason.Ok;
@@ -32,6 +38,22 @@ public static partial class ThessilHelper
             Debugger.Error($"ThessilHelper.DeleteUser failed exception {e}.");
             return Failed(e.Message);
         }
+    }
+
+    /// The service may have heard of it, and only its answer got lost.
+    static async Task<ErrorReason> AskWhetherDeleted() => (await Backend.Login(new LoginParam(Info?.userId, Info?.password)))?.result switch
+    {
+        Deleted => ErrorReason.Ok,
+        Success => Failed("DeleteId response is null"),
+        _ => DeletionUnknown,
+    };
+
+    /// Takes along what a deleted account has left on this device. Called before anything reads what is stored.
+    public static void CleanDevice()
+    {
+        AnalyticsVanthSender.DeleteQueue();
+        SettingsStore.DeleteAll();
+        SettingsStore.Save();
     }
 
     static ErrorReason Failed(string reason) => new(false, reason);

@@ -28,9 +28,7 @@ public static partial class ThessilHelper
     /// An account that was deleted on another device takes along what it has left here. Called before anything reads what is stored.
     public static void CheckAccountDeletion()
     {
-        if (SettingsStore.GetInt(AccountDeleted) == 0) return;
-        SettingsStore.DeleteAll();
-        SettingsStore.Save();
+        if (SettingsStore.GetInt(AccountDeleted) != 0) CleanDevice();
     }
 
     /// Called before anybody else can log in.
@@ -68,7 +66,8 @@ public static partial class ThessilHelper
         {
             My.BeforeInit?.Invoke();
             CurrentState = LoginState.TryConnect;
-            return Info is { } info ? await LogIn(info, type) : await CreateAccount(type);
+            // One without a password, which older versions have kept, is never let in.
+            return Info is { password.Length: > 0 } info ? await LogIn(info, type) : await CreateAccount(type);
         }
         catch (Exception e)
         {
@@ -81,8 +80,8 @@ public static partial class ThessilHelper
         Debugger.Verbose("First Login. try CreateId");
         var made = await Backend.CreateId();
         if (made == null) return DealWithRequestError("CreateId fail. Backend.CreateId response is null", type);
-        // An account without a name would be kept for ever, and never let in.
-        if (made.result != Success || string.IsNullOrEmpty(made.userId)) return DealWithRequestError($"CreateId fail. {made.reason}", type);
+        // An account without its name or password would be kept for ever, and never let in.
+        if (made is not { result: Success, userId.Length: > 0, password.Length: > 0 }) return DealWithRequestError($"CreateId fail. {made.reason}", type);
         Info = new LoginInfo { userId = made.userId, password = made.password };
         SessionKey = made.session;
         Debugger.Verbose($"Success CreateId : {made.userId}");
@@ -101,7 +100,7 @@ public static partial class ThessilHelper
         AnalyticsHelper.SetUserProperty("ThessilId", info.userId);
         var login = await Backend.Login(new LoginParam(info.userId, info.password));
         if (login == null) return DealWithRequestError("Login fail. Backend.Login response is null", type);
-        if (login.result == "deleted") return await EndDeletedAccount();
+        if (login.result == Deleted) return await EndDeletedAccount();
         if (login.result != Success) return DealWithRequestError($"Login fail. {login.reason}", type);
         SessionKey = login.session;
         if (string.IsNullOrEmpty(SessionKey)) return DealWithRequestError("Login fail. empty SessionKey", type);
@@ -110,16 +109,14 @@ public static partial class ThessilHelper
         return Connect(LoginResult.Success, type);
     }
 
-    /// The next start wipes what the account has left here.
+    /// The next start wipes what the account has left here, but never before the player has read it.
     static async Task<Ending?> EndDeletedAccount()
     {
+        var hasAlerts = ApplicationUtil.IsRuntimeAndroid;
+        if (hasAlerts) await ShowAccountDeletedAlert();
         SettingsStore.SetInt(AccountDeleted, 1);
         SettingsStore.Save();
-        if (ApplicationUtil.IsRuntimeAndroid)
-        {
-            await ShowAccountDeletedAlert();
-            App.Quit();
-        }
+        if (hasAlerts) App.Quit();
         // Without alerts the terminal is all that can tell it.
         else App.Fail("Your account has been deleted. The next start begins a new one.");
         return null;

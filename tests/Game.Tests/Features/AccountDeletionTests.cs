@@ -15,6 +15,34 @@ public sealed class AccountDeletionTests
         game.Tap(Scene.Kept.Root.AllBelow<PushButton>().Last(button => button.Text == text).Node);
     }
 
+    static void Delete(PopupTable game)
+    {
+        ((SettingPopup)game.Popup).OnClickDeleteAccount();
+        game.Steps(40);
+        foreach (var note in Top<AccountDeletionConsentPopup>()!.Node.AllBelow<SlideToggle>()) game.Tap(note.Node);
+        Click(game, "CONTINUE");
+        game.Steps(40);
+        game.Type("DEL 9ETE");
+        Click(game, "DELETE");
+    }
+
+    [Theory]
+    // Who began without a connection is logged in first.
+    [InlineData("CreateId", "Your account is deleted")]
+    [InlineData("DeleteId", "Your account is deleted")]
+    [InlineData("DeleteId Login", "We don't know yet")]
+    public void The_player_hears_how_it_went_whatever_answer_gets_lost(string lost, string expected)
+    {
+        using var services = new RunningServices();
+        foreach (var path in lost.Split(' ')) services.Drop("/thessil/" + path, isHeard: true);
+        using var game = new PopupTable(services: services);
+        game.Receive(KestromPlatform.Thessil.ThessilHelper.WaitReady());
+        _ = game.Open("SettingPopup");
+        Delete(game);
+        bool IsSaid() => Scene.Kept.Root.AllBelow<AccountDeletionRootPopup>().Any(root => root.Node.AllBelow<Label>().Any(label => label.Text.StartsWith(expected)));
+        game.Meanwhile(IsSaid, step: 1 / 60d);
+    }
+
     [Fact]
     public void The_player_is_asked_twice_and_may_go_back_from_each_question()
     {
@@ -34,19 +62,14 @@ public sealed class AccountDeletionTests
         }
         Click(game, "CONTINUE");
         Assert.NotNull(Top<AccountDeletionConfirmPopup>());
+        // The first one ends the typing.
+        game.Key("Escape");
         game.Key("Escape");
         Assert.Null(Top<AccountDeletionConfirmPopup>());
         game.Key("Escape");
         Assert.Equal((null, true), (Top<AccountDeletionConsentPopup>(), settings.Node.Active));
 
-        settings.OnClickDeleteAccount();
-        game.Steps(40);
-        foreach (var note in Top<AccountDeletionConsentPopup>()!.Node.AllBelow<SlideToggle>()) game.Tap(note.Node);
-        Click(game, "CONTINUE");
-        game.Steps(40);
-        game.Tap(Top<AccountDeletionConfirmPopup>()!.Node.Below<TextInput>()!.Node);
-        game.Type("DEL 9ETE");
-        Click(game, "DELETE");
+        Delete(game);
         game.Meanwhile(() => Top<AccountDeletionCompletePopup>() != null, step: 1 / 60d);
         Assert.Equal(1, SettingsStore.GetInt("ACCOUNT_DELETED"));
         KestromPlatform.Thessil.ThessilHelper.SetSessionExpire();

@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using KestromModule.ConfigurationSystem;
 using KestromModule.TimeUtility;
 using KestromPlatform.AnalyticsBase;
@@ -25,6 +26,8 @@ public sealed class LogServiceTests : IDisposable
         server.Dispose();
         folder.Dispose();
     }
+
+    string Queue => Path.Combine(folder.Path, "analyticsvanthsender.db");
 
     TestHost Start()
     {
@@ -107,7 +110,7 @@ public sealed class LogServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_silent_service_holds_ten_events_at_most_and_gets_them_all_when_it_speaks_again()
+    public void A_silent_service_holds_ten_events_at_most_and_gets_them_all_however_late_it_speaks_again()
     {
         var silence = new TaskCompletionSource();
         server.Answer("/log", _ => silence.Task);
@@ -117,9 +120,10 @@ public sealed class LogServiceTests : IDisposable
         app.Steps(20, Long);
         Assert.Equal(10, Received.Length);
 
+        // Each time it takes three seconds to notice, and half a minute to try again.
+        app.Meanwhile(() => Received.Length >= 100, 0.4);
         server.Answer("/log", "");
-        // Three seconds in which nothing comes.
-        app.Steps(40, 0.1);
+        app.Steps(10, 0.4);
         app.Meanwhile(() => Received.CountBy(log => log["log_guid"]).Count() == 15, Long);
         silence.SetResult();
     }
@@ -172,6 +176,22 @@ public sealed class LogServiceTests : IDisposable
         }
     }
 
+    [Fact]
+    [UnsupportedOSPlatform("windows")]
+    public void What_waits_is_for_the_user_alone_and_goes_with_the_account()
+    {
+        server.Answer("/api/time.php", "closed", 503);
+        using (Start()) Tell(2);
+        Assert.Equal(Disk.UserOnly, File.GetUnixFileMode(Queue));
+        server.Answer("/api/time.php", "20270301120000");
+        using var app = Start();
+        KestromPlatform.Thessil.ThessilHelper.CleanDevice();
+        Tell(1);
+        app.Meanwhile(() => Received.Length > 0, Long);
+        app.Steps(20, Long);
+        Assert.Single(Received);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -184,7 +204,7 @@ public sealed class LogServiceTests : IDisposable
             Tell(50);
             before.Host.Close();
         }
-        using (var queue = File.OpenWrite(Path.Combine(folder.Path, "analyticsvanthsender.db")))
+        using (var queue = File.OpenWrite(Queue))
         {
             queue.Position = page * PageSize;
             queue.Write(Enumerable.Repeat((byte)'x', PageSize).ToArray());

@@ -11,6 +11,11 @@ public sealed partial class SettingPopup
 {
     const string AccountDeleted = "ACCOUNT_DELETED";
 
+    sealed class State { public bool IsDeletingAccount; }
+
+    /// Whether it is deleted is not known yet.
+    public static bool IsDeletingAccount { get => Run.Get<State>().IsDeletingAccount; private set => Run.Get<State>().IsDeletingAccount = value; }
+
     /// The game only says goodbye any more.
     public static bool IsAccountDeleted => SettingsStore.GetInt(AccountDeleted) != 0;
 
@@ -38,7 +43,15 @@ public sealed partial class SettingPopup
     static async Task DeleteAccountAsync()
     {
         ErrorReason result;
-        using (new ScreenMultiLock(enableCurtain: true)) result = await ProcessDeleteAccount();
+        IsDeletingAccount = true;
+        try
+        {
+            using (new ScreenMultiLock(enableCurtain: true)) result = await ProcessDeleteAccount();
+        }
+        finally
+        {
+            IsDeletingAccount = false;
+        }
         if (result.isOk)
         {
             await AccountDeletionHelper.ShowCompleteAndQuitPopup();
@@ -49,6 +62,8 @@ public sealed partial class SettingPopup
 
     public static async Task<ErrorReason> ProcessDeleteAccount()
     {
+        // Who began without a connection is not logged in either.
+        if (ThessilHelper.CurrentState == LoginState.Disconnected) await ThessilHelper.InitAsync();
         if (!ThessilHelper.IsReady) return new ErrorReason(false, "thessil not connected");
         var deleted = await ThessilHelper.DeleteUser();
         if (!deleted.isOk) return deleted;
@@ -62,8 +77,6 @@ public sealed partial class SettingPopup
     /// Before anything reads what is stored.
     public static void CheckAccountDeletion()
     {
-        if (!IsAccountDeleted) return;
-        SettingsStore.DeleteAll();
-        SettingsStore.Save();
+        if (IsAccountDeleted) ThessilHelper.CleanDevice();
     }
 }

@@ -80,6 +80,7 @@ public sealed class LoadingPage : Component
     static async Task OnSessionExpired()
     {
         Debugger.Verbose("------ ThessilHelper :: SessionExpired !!!!!!!!!!!");
+        await Frame.Until(() => !SettingPopup.IsDeletingAccount);
         // That of a deleted account is over by itself.
         if (!SettingPopup.IsAccountDeleted) await SessionExpiredHelper.Show();
     }

@@ -48,6 +48,7 @@ public sealed class AccountTests : IDisposable
     [InlineData(200, """{"result":"succ""")]
     [InlineData(200, """{"result":"failure","reason":"full"}""")]
     [InlineData(200, """{"result":"success"}""")]
+    [InlineData(200, """{"result":"success","userId":"x"}""")]
     public void Without_a_good_answer_the_game_goes_on_and_the_next_start_tries_again(int status, string answer)
     {
         services.Answer("/thessil/CreateId", answer, status);
@@ -83,6 +84,7 @@ public sealed class AccountTests : IDisposable
             SettingsStore.SetInt("HighestClearedLevelIndex", 7);
             PushButton? Quit() => Scene.Kept.Root.AllBelow<PushButton>().FirstOrDefault(button => button.Text == "Quit Game");
             game.Meanwhile(() => Quit() != null, step: 1 / 60d);
+            Assert.False(SettingsStore.Has("ACCOUNT_DELETED_BY_THESSIL"));
             game.Tap(Quit()!.Node);
             Assert.Equal((7, false), (SettingsStore.GetInt("HighestClearedLevelIndex"), ThessilHelper.IsInitFinished));
             Assert.Empty(game.Failures);
@@ -221,6 +223,15 @@ public sealed class AccountTests : IDisposable
         // With the account its session is over. The game learns it from the next call, which may be this one or another.
         Delete();
         Assert.Equal("Not Logined", Delete());
+    }
+
+    [Fact]
+    public void A_damaged_file_of_secrets_costs_nobody_their_account()
+    {
+        string? id;
+        using (device.LogIn()) id = ThessilHelper.UserId;
+        device.Damage("secrets");
+        using (device.LogIn()) Assert.Equal((id, true), (ThessilHelper.UserId, ThessilHelper.IsReady));
     }
 
     [Fact]

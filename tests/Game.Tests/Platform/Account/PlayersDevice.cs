@@ -10,6 +10,8 @@ sealed class PlayersDevice(RunningServices services) : IDisposable
 
     public string Settings => File.ReadAllText(Path.Combine(files.Path, "settings"));
 
+    public void Damage(string file) => File.WriteAllText(Path.Combine(files.Path, file), "half a fi");
+
     public TestHost Start(Disk? disk = null)
     {
         var game = new TestHost(files.Path, services, disk);

@@ -30,6 +30,7 @@ public sealed class AccountDeletionConfirmPopup : AccountDeletionPopupBase
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
+        inputField.StartTyping();
         Check();
     }
 

@@ -1,5 +1,6 @@
 using KestromModule.Core;
 using KestromPlatform.Diagnostics;
+using KestromPlatform.Thessil;
 
 namespace KestromModule.PexoConsent;
 
@@ -20,7 +21,7 @@ public static class AccountDeletionHelper
         Debugger.Verbose($"The account was not deleted: {reason.reason}");
         using var noTouch = new ScreenMultiLock();
         var root = AccountDeletionRootPopup.Instantiate();
-        try { await root.ShowFailPopup(); }
+        try { await root.ShowFailPopup(isKnown: reason != ThessilHelper.DeletionUnknown); }
         finally { root.Node.DestroyNow(); }
     }
 

@@ -41,10 +41,10 @@ public sealed class AccountDeletionRootPopup : Component, ICheatPadViewCreator
         };
     }
 
-    public Task ShowFailPopup()
+    public Task ShowFailPopup(bool isKnown)
     {
         var isRead = new Answer<bool>();
-        Open<AccountDeletionFailPopup>("AccountDeletionFail").OnDidClickOk += () => isRead.Set(true);
+        Open<AccountDeletionFailPopup>(isKnown ? "AccountDeletionFail" : "AccountDeletionUnknown").OnDidClickOk += () => isRead.Set(true);
         return isRead.Task;
     }
 
