@@ -124,6 +124,19 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
+    public void Services_that_come_up_after_the_game_bring_the_races()
+    {
+        services.Stop();
+        using var game = Start();
+        Expect(game, "");
+        services.StartAgain();
+        game.Tap(Scene.First<OstrelRaceButton>()!);
+        game.Meanwhile(() => OstrelRaceManager.Instance.Data?.RankingDocument != null, 1 / 60d);
+        game.Tap(Scene.First<OstrelRaceButton>()!);
+        Expect(game, nameof(OstrelRaceEnterPopup));
+    }
+
+    [Fact]
     public void Who_has_joined_without_hearing_it_presses_again()
     {
         using var game = Start();

@@ -54,11 +54,12 @@ public sealed partial class OstrelRaceProgressPopup
 
     void ShowOffline() => Show(offline, "Please check your\ninternet connection.");
 
-    void ShowRace(int goal)
+    /// What there is to do is said while there is something.
+    void ShowRace(int goal, bool isOver)
     {
         (marks.Picture, road.Color) = (RaceRoad.Marks(goal), Color.White);
         Show(raceArea.Node, "");
-        descriptionTMP.Text = LocalizationHelper.Format("Beat {0} levels faster than others\nand get amazing rewards!", goal);
+        descriptionTMP.Text = isOver ? "" : LocalizationHelper.Format("Beat {0} levels faster than others\nand get amazing rewards!", goal);
     }
 
     /// Somebody gets something: paper falls.

@@ -59,7 +59,7 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
         // A group without the player only keeps him from joining another.
         var isThere = OstrelRaceDataHelper.GetMyItemData(race.LeaderboardData) != null;
         if (!isThere) await Race.ConfirmRace();
-        ShowRace(OstrelRaceHelper.MaxScore);
+        ShowRace(OstrelRaceHelper.MaxScore, race.LeaderboardData.isOver);
         var racers = SortItemList(race.LeaderboardData.itemDatas);
         foreach (var (line, racer) in raceLineList.Zip(racers)) line.Paint(RaceKart.ColorOf(racer, racers));
         await Task.WhenAll(raceLineList.Select((line, lane) => line.SetData(racers.ElementAtOrDefault(lane), lane, OstrelRaceHelper.MaxScore, cancel)));
