@@ -210,7 +210,9 @@ public sealed class LeaderboardTests : IDisposable
         game.Tap(bubble.button);
         Assert.Equal(["t5"], asked);
         ArriveAt(LeaderboardState.Connected);
-        Assert.Contains(Rows, row => row.Data is LumethTeamItemData { TeamId: "t5", Rank: 50 });
+        // It looks like no other.
+        var marked = Rows.GroupBy(row => row.Node.Get<ListRow>()!.Ground.Picture).Single(alike => alike.Count() == 1).Single();
+        Assert.Equal(("t5", 50), (marked.Data!.TeamId, marked.Data.Rank));
 
         Choose(Group.Players);
         game.Steps(5);

@@ -67,8 +67,7 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
         await Fonts.ReadAsync(itemDatas?.SelectMany(data => data.Texts) ?? []);
         if (own != asked || !IsAlive) return;
         var target = isInFront ? bufferObject.FrontBuffer : bufferObject.BackBuffer;
-        target.Show(groupType, itemDatas ?? []);
-        if (sought != null) target.PointAt(sought);
+        target.Show(groupType, itemDatas ?? [], sought);
         if (isInFront) target.Appear();
         else bufferObject.SwapBuffer();
         State = itemDatas == null ? LeaderboardState.Disconnected : LeaderboardState.Connected;

@@ -12,6 +12,7 @@ public abstract class LeaderboardItem : Component, IPointerClick
 
     ListRow row = null!;
     Node? glint;
+    bool isSought;
 
     public LumethItemData? Data { get; private set; }
     protected abstract bool IsMine { get; }
@@ -27,7 +28,7 @@ public abstract class LeaderboardItem : Component, IPointerClick
     public static string PoolName(Type kind) => "Lumeth_" + kind.Name;
 
     /// Without data it is still to be told what it shows.
-    public static LeaderboardItem Create(Node parent, Group groupType, LumethItemData? data = null)
+    public static LeaderboardItem Create(Node parent, Group groupType, LumethItemData? data = null, bool isSought = false)
     {
         var kind = groupType switch
         {
@@ -36,7 +37,7 @@ public abstract class LeaderboardItem : Component, IPointerClick
             _ => typeof(LeaderboardFriendItem),
         };
         var item = Pool.GetItem<LeaderboardItem>(PoolName(kind), parent)!;
-        item.Node.LocalScale = Vector3.One;
+        (item.Node.LocalScale, item.isSought) = (Vector3.One, isSought);
         if (data != null) item.SetData(data);
         return item;
     }
@@ -64,7 +65,7 @@ public abstract class LeaderboardItem : Component, IPointerClick
     {
         var rank = Data!.Rank;
         var place = rank < 1 ? "-" : rank > MaxRank ? $"{MaxRank}+" : $"{rank}";
-        row.Show(place, Data.Name, second, ExternalFunctionsDelegate.GetTeamBadgeSprite(badge), LocalizationHelper.GetString(unit), $"{value}", IsMine);
+        row.Show(place, Data.Name, second, ExternalFunctionsDelegate.GetTeamBadgeSprite(badge), LocalizationHelper.GetString(unit), $"{value}", IsMine, isSought);
         if (IsMine && glint == null) row.Holds(glint = Kit.Glint(672, 103, 26).At(0, 3));
         glint?.Active = IsMine;
     }

@@ -14,6 +14,8 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
     IReadOnlyList<LumethItemData> itemDatas = [];
     /// None while he is not in the list.
     LumethItemData? mine;
+    /// The team that is marked in it.
+    string? sought;
 
     public TableView tableView { get; private set; } = null!;
     public string Name => Node.Name;
@@ -27,24 +29,27 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
     public void OnChangedToFrontBuffer() { }
     public void OnChangedToBackBuffer() => Abandon();
 
-    /// From its beginning.
-    public void Show(Group group, IReadOnlyList<LumethItemData> datas)
+    /// From its beginning, or with the team that is sought in the middle.
+    public void Show(Group group, IReadOnlyList<LumethItemData> datas, string? soughtTeam)
     {
         Abandon();
-        (groupType, itemDatas, mine) = (group, datas, LeaderboardDataHelper.MyLeaderboardItemData);
+        (groupType, itemDatas, mine, sought) = (group, datas, LeaderboardDataHelper.MyLeaderboardItemData, soughtTeam);
         Fit();
         tableView.RefreshAll(resetPos: true);
         UpdateMyItem();
+        PointAtSought();
     }
 
-    /// The team's row hops in the middle of the list.
-    public void PointAt(string teamId)
+    /// Its row hops once the list has come to rest.
+    void PointAtSought()
     {
-        var rank = itemDatas.FirstOrDefault(data => data.TeamId == teamId)?.Rank ?? 0;
+        var rank = itemDatas.FirstOrDefault(IsSought)?.Rank ?? 0;
         if (rank == 0) return;
         tableView.FocusItem(rank - 1, posRate: 0.5f);
         if (tableView.GetListItem(rank - 1) is { } row) row.JumpTo(row.LocalPosition, height: 26, seconds: 0.6f, hops: 2).After(0.6f);
     }
+
+    bool IsSought(LumethItemData data) => sought != null && data.TeamId == sought;
 
     public void Abandon()
     {
@@ -95,7 +100,7 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
         backgroundCurtainTop.Node.Active = backgroundCurtainBottom.Node.Active = false;
     }
 
-    Node GetCellItem(int index) => LeaderboardItem.Create(tableView.Content!, groupType, itemDatas[index]);
+    Node GetCellItem(int index) => LeaderboardItem.Create(tableView.Content!, groupType, itemDatas[index], IsSought(itemDatas[index]));
 
     /// It may still be on its way to its place.
     static void ReleaseCellItem(Node row)

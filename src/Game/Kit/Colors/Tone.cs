@@ -23,9 +23,10 @@ public sealed record Tone(string Top, string Bottom, string Wall, string Gloss, 
         Light = new("#8DA3FF", "#6C83F0", "#4A5CC4", "#C6D1FF", "#2F3568"),
         Dark = new("#4B548F", "#383F78", "#262C5C", "#8C96CF", "#2F3568"),
         Shelf = new("#C3D0FF", "#AFC0FC", "#8CA0EA", "#E6ECFF", "#2F3568"),
-        // Holds content; the player's own.
+        // Holds content; the player's own; what was looked for.
         Cream = new("#FFFFFF", "#FFF3DF", "#D9BE9C", "#FFFFFF", "#2F3568"),
         Own = new("#FFF3B4", "#FFE07A", "#D99F2E", "#FFFFFF", "#2F3568"),
+        Sought = new("#D6FAB9", "#A4E886", "#4FA557", "#FFFFFF", "#2F3568"),
         // Medals of the first three, and the chests of the same ranks.
         Gold = new("#FFE05A", "#FFB81F", "#C9770F", "#FFF3AE", "#8A4A08"),
         Silver = new("#EEF2FC", "#B6C1DC", "#7C87AB", "#FFFFFF", "#4C5680"),

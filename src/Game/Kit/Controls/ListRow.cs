@@ -3,9 +3,10 @@ namespace Fennoway.Game;
 /// A player or a team in a list of ranks.
 public sealed class ListRow : Component
 {
-    /// By the player's own row and all others: the plate, the small text, the ground of the number.
+    /// The player's own row, one that was looked for, and all others: the plate, the small text, the ground of the number.
     static readonly (Tone Plate, Color Small, Color Field)
         Own = (Tone.Own, Color.Of("#8A6414"), Color.Of("#FFFBE8")),
+        Sought = (Tone.Sought, Color.Of("#1D5C3A"), Color.Of("#F1FFEA")),
         Other = (Tone.Cream, Kit.Soft, Color.Of("#E4EAFB"));
 
     /// For the lines between badge and number.
@@ -21,9 +22,9 @@ public sealed class ListRow : Component
     public Label Value { get; set; } = null!;
 
     /// The second line is the player's team, or how many members a team has; it may be empty. The unit is "LEVEL" or "SCORE".
-    public void Show(string rank, string name, string second, Picture? badge, string unit, string value, bool isOwn = false)
+    public void Show(string rank, string name, string second, Picture? badge, string unit, string value, bool isOwn = false, bool isSought = false)
     {
-        var look = isOwn ? Own : Other;
+        var look = isOwn ? Own : isSought ? Sought : Other;
         Ground.Picture = Picture.Art("plate", look.Plate.Values(Node.Size.X, Node.Size.Y, 30, 7));
         var place = rank is "1" or "2" or "3" ? rank[0] - '0' : 0;
         (Medal.Node.Active, Rank.Node.Active) = (place > 0, place == 0);
