@@ -10,5 +10,5 @@ readonly record struct Reach(double Value, string Unit, bool IsLeast = false)
     public static Reach AtLeast(double value, string unit) => new(value, unit, true);
 
     public bool Holds(double measured) => IsLeast ? measured >= Value : measured <= Value;
-    public override string ToString() => $"{(IsLeast ? "at least" : "under")} {Value:0.##} {Unit}";
+    public override string ToString() => $"{(IsLeast ? "at least" : "at most")} {Value:0.##} {Unit}";
 }

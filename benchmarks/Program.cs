@@ -4,22 +4,26 @@ using Fennoway.Benchmarks;
 if (args is [Walk.Word, var folder, var width, var height])
 {
     Walk.Go(folder, int.Parse(width), int.Parse(height));
-    return;
+    return 0;
 }
 if (args is [Evening.Word])
 {
     Evening.Play();
-    return;
+    return 0;
 }
 
 // Words on the command line choose the lines that hold one of them.
 var chosen = Bars.All.Where(b => args.Length == 0 || args.Any(a => b.What.Contains(a, StringComparison.OrdinalIgnoreCase))).ToList();
 var lines = new List<string>();
+var missed = 0;
 foreach (var bar in chosen)
 {
     Console.Error.WriteLine($"measuring {bar.What}");
     var measured = bar.Measure();
-    lines.Add($"{bar.What,-56}{$"{measured:0.##} {bar.Reach.Unit}",16}   {bar.Reach}{(bar.Reach.Holds(measured) ? "" : "   MISSED")}");
+    var holds = bar.Reach.Holds(measured);
+    if (!holds) missed++;
+    lines.Add($"{bar.What,-56}{$"{measured:0.##} {bar.Reach.Unit}",16}   {bar.Reach}{(holds ? "" : "   MISSED")}");
 }
 Console.WriteLine($"\n{"",-56}{"measured",16}   to reach");
 lines.ForEach(Console.WriteLine);
+return missed == 0 ? 0 : 1;
