@@ -1,7 +1,9 @@
+using Fennoway.Testing;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Pages;
 using Popups;
+using Record;
 using Tessaro;
 
 namespace Fennoway.Tests.Game.Play;
@@ -43,6 +45,25 @@ public sealed class MomentTests
         game.Expect("PlayPage", "ClearPopup");
         game.Click("NEXT");
         game.ArriveHome();
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void It_stays_dark_from_one_popup_to_the_one_that_a_level_begins_with(int level)
+    {
+        using var folder = new TestFolder();
+        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = level - 2;
+        using var game = new PlayedGame(folder.Path);
+        game.ArriveHome();
+        game.Begin(level);
+        var curtain = PopupCurtainManager.Instance.Node.Below<Button>(withInactive: true)!.Node;
+        game.Until(() =>
+        {
+            Assert.True(curtain.Active || PopupManager.CurrentPopup != null);
+            return game.Page == "PlayPage" && PopupManager.CurrentPopup != null;
+        });
     }
 
     [Fact]

@@ -35,13 +35,13 @@ public sealed class Ground : Component
         return node.Add<Ground>(ground => ground.picture = node.Add<Image>(image => image.Catches = false));
     }
 
-    /// A garden without a board: the first board has something below it while its own ground is being painted.
+    /// A garden without a board: the next one has something below it while its own ground is being painted.
     public void PaintAhead(Theme theme)
     {
         var exit = Height / 2 + Node.LocalPosition.Y + Constants.Height * Constants.CellSize / 2;
         var painter = new GroundPainter(GroundColors.Of(theme.themeType), new SKPoint(0, exit), new SKRect(0, 0, Width, Height), RoadEnd);
         var lawn = painter.LawnAround((_, y) => y < 0);
-        picture.Picture ??= Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas => painter.Paint(canvas, lawn));
+        picture.Picture = Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas => painter.Paint(canvas, lawn));
     }
 
     /// A frame later, if there is something to see meanwhile: a game that starts has enough to do.

@@ -3,6 +3,7 @@ using KestromModule.CheatPad;
 using KestromModule.Ombrel;
 using OverlayStatusSystem;
 using Pexmora.Promotion;
+using Record;
 using Tessaro;
 using Tessaro.LevelEditor;
 
@@ -49,7 +50,13 @@ public sealed partial class PlayPage : PageHandler
     }
 
     public override void OnWillLeave() => SimpleSound.StopBGM();
-    public override void OnDidLeave() => HeartManager.Instance.IsTryOut = false;
+
+    public override void OnDidLeave()
+    {
+        HeartManager.Instance.IsTryOut = false;
+        // The next board may grow in another garden.
+        PaintGroundAhead(ThemeHelper.GetTheme(PlayerInfo.HighestClearedLevelIndex + 1));
+    }
 
     public void PaintGroundAhead(Theme theme) => CurrentView.PaintGroundAhead(theme);
 
