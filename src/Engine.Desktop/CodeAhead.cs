@@ -9,7 +9,8 @@ public static class CodeAhead
     public static void Begin(string dataFolder)
     {
         var folder = Path.Combine(dataFolder, "code");
-        Directory.CreateDirectory(folder);
+        try { Directory.CreateDirectory(folder); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return; } // what is not kept has been told
         AssemblyLoadContext.Default.SetProfileOptimizationRoot(folder);
         AssemblyLoadContext.Default.StartProfileOptimization("play");
     }

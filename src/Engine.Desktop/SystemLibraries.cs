@@ -5,17 +5,23 @@ namespace Fennoway.Engine.Desktop;
 /// What a window needs of the system, beyond what is shipped with the game.
 static class SystemLibraries
 {
-    static readonly (string File, string Package)[] Needed = [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6")];
+    static readonly (string File, string Package)[] OfX = [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6")];
+
+    static readonly (string File, string Package)[] OfWayland =
+    [
+        ("libwayland-client.so.0", "libwayland-client0"), ("libwayland-cursor.so.0", "libwayland-cursor0"),
+        ("libwayland-egl.so.1", "libwayland-egl1"), ("libxkbcommon.so.0", "libxkbcommon0"),
+    ];
 
     /// Turns "no window" into what the player can do about it.
     public static DesktopException Explain(string error)
     {
         if (!HasWayland && !IsSet("DISPLAY"))
             return new("There is no display. Start the game in a graphical session, or under a virtual screen: xvfb-run -a ./play");
-        var missing = Needed.Where(n => !NativeLibrary.TryLoad(n.File, out _)).ToList();
-        return missing.Count == 0
-            ? new($"The window cannot be opened: {error}")
-            : new($"{missing[0].File} is missing. Install it with: sudo apt-get install {string.Join(' ', missing.Select(m => m.Package))}");
+        var missing = (HasWayland ? OfWayland : OfX).Where(n => !NativeLibrary.TryLoad(n.File, out _)).ToList();
+        if (missing.Count == 0) return new($"The window cannot be opened: {error}");
+        var install = File.Exists("/usr/bin/apt-get") ? $". Install them with: sudo apt-get install {string.Join(' ', missing.Select(m => m.Package))}" : "";
+        return new($"These libraries are missing: {string.Join(", ", missing.Select(m => m.File))}{install}");
     }
 
     public static bool HasWayland => IsSet("WAYLAND_DISPLAY");

@@ -22,8 +22,8 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT: host.Close(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: host.Pause(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: host.Pause(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED: host.Pause(IsOutOfSight); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: host.Pause(IsOutOfSight); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: host.Focus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: host.Focus(false); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN: InputQueue.KeyDown(Keys.Name(e.key.key)); break;
@@ -40,6 +40,9 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED: InputQueue.PointerLost(Finger(e.tfinger)); Lift(e.tfinger); break;
         }
     }
+
+    /// Some desktops never say that a window is minimised, only that nobody sees it.
+    bool IsOutOfSight => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
     void MouseButton(in SDL_MouseButtonEvent e)
     {

@@ -6,14 +6,15 @@ namespace Fennoway.Engine.Desktop;
 /// Where the window was and how large, from one start to the next.
 sealed unsafe class WindowPlace
 {
-    sealed record Place(int X, int Y, int Width, int Height, bool IsMaximised)
+    /// Without a corner the desktop chooses one.
+    sealed record Place(int? X, int? Y, int Width, int Height, bool IsMaximised = false)
     {
-        /// "381 51 540 960", and perhaps "maximised".
+        /// "381 51 540 960", and perhaps "maximised". Without a corner the first two are empty.
         public static Place? Read(string text)
         {
             var words = text.Split(' ');
-            var numbers = words.Take(4).Select(w => int.TryParse(w, out var n) ? n : -1).ToArray();
-            return numbers is [var x, var y, > 0 and var width, > 0 and var height] ? new(x, y, width, height, words.Length > 4) : null;
+            var numbers = words.Take(4).Select(w => int.TryParse(w, out var n) ? n : (int?)null).ToArray();
+            return numbers is [var x, var y, > 0 and { } width, > 0 and { } height] ? new(x, y, width, height, words.Length > 4) : null;
         }
 
         public override string ToString() => $"{X} {Y} {Width} {Height}{(IsMaximised ? " maximised" : "")}";
@@ -21,25 +22,23 @@ sealed unsafe class WindowPlace
 
     readonly string file;
     readonly bool isGiven;
-    readonly Place? last;
+    readonly Place place;
 
     public WindowPlace(string folder, (int Width, int Height)? given)
     {
         file = Path.Combine(folder, "window");
         isGiven = given != null;
-        if (!isGiven) last = Read();
-        (Width, Height) = given ?? (last != null ? (last.Width, last.Height) : Usual());
+        place = given is var (width, height) ? Scaled(width, height) : Read() is { } last ? Fitted(last) : Usual();
     }
 
-    public int Width { get; }
-    public int Height { get; }
+    public int Width => place.Width;
+    public int Height => place.Height;
 
     public void Restore(SDL_Window* window)
     {
         SDL_SetWindowMinimumSize(window, 240, 400);
-        if (last == null) return;
-        SDL_SetWindowPosition(window, last.X, last.Y);
-        if (last.IsMaximised) SDL_MaximizeWindow(window);
+        if (place is { X: { } x, Y: { } y }) SDL_SetWindowPosition(window, x, y);
+        if (place.IsMaximised) SDL_MaximizeWindow(window);
     }
 
     public void Remember(SDL_Window* window)
@@ -48,38 +47,50 @@ sealed unsafe class WindowPlace
         int x, y, w, h;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &w, &h);
-        var maximised = SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
-        // A maximised window goes back to the size it had before.
-        var now = maximised && last != null ? last with { IsMaximised = true } : new Place(x, y, w, h, maximised);
+        // A maximised window goes back to the size it had before. Wayland tells nobody where a window is.
+        var now = SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? place with { IsMaximised = true }
+            : SDL_GetCurrentVideoDriver() == "wayland" ? new Place(null, null, w, h)
+            : new Place(x, y, w, h);
         try { File.WriteAllText(file, now.ToString()); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The window's place is not remembered: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // what is not kept has been told
     }
 
     Place? Read()
     {
-        try { return File.Exists(file) && Place.Read(File.ReadAllText(file)) is { } place && IsSeen(place) ? place : null; }
+        try { return File.Exists(file) ? Place.Read(File.ReadAllText(file)) : null; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    /// A screen may have gone since.
-    static bool IsSeen(Place place)
+    /// The screen may have gone since, or be a smaller one.
+    static Place Fitted(Place last)
     {
-        using var displays = SDL_GetDisplays();
-        for (var i = 0; i < displays?.Count; i++)
-        {
-            SDL_Rect area;
-            SDL_GetDisplayBounds(displays[i], &area);
-            var (x, y) = (place.X + place.Width / 2 - area.x, place.Y - area.y);
-            if (x >= 0 && x < area.w && y >= 0 && y < area.h) return true;
-        }
-        return false;
+        var area = new SDL_Rect { x = last.X ?? 0, y = last.Y ?? 0, w = last.Width, h = last.Height };
+        var room = Room(SDL_GetDisplayForRect(&area));
+        SDL_Rect seen;
+        SDL_GetRectIntersection(&area, &room, &seen);
+        if ((seen.w, seen.h) == (area.w, area.h)) return last;
+        var shrink = Math.Min(1, 0.9f * Math.Min((float)room.w / area.w, (float)room.h / area.h));
+        return last with { X = null, Y = null, Width = (int)(area.w * shrink), Height = (int)(area.h * shrink) };
     }
 
     /// The shape of a phone, as high as the screen has room for.
-    static (int, int) Usual()
+    static Place Usual()
+    {
+        var height = Math.Min(Scaled(540, 960).Height, Room(SDL_GetPrimaryDisplay()).h * 9 / 10);
+        return new(null, null, height * 9 / 16, height);
+    }
+
+    /// X11 counts in pixels also where the desktop shows everything at 200 %.
+    static Place Scaled(int width, int height)
+    {
+        var scale = SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is > 0 and var known ? known : 1;
+        return new(null, null, (int)(width * scale), (int)(height * scale));
+    }
+
+    /// Beside the desktop's bars.
+    static SDL_Rect Room(SDL_DisplayID display)
     {
         SDL_Rect room;
-        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? Math.Min(960, room.h * 9 / 10) : 960;
-        return (height * 9 / 16, height);
+        return SDL_GetDisplayUsableBounds(display, &room) ? room : new() { w = 1920, h = 1080 };
     }
 }

@@ -37,7 +37,7 @@ static int Play(Options options, string folder, Host host, GameWindow window)
 {
     Rehearsal.Begin();
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
-    using var services = options is { Services: null, IsEditor: false } ? new Home(folder, Log.Exception) : null;
+    using var services = options is { Services: null, IsEditor: false } ? new Home(host.CanKeep ? folder : CopyOfServices(folder), Log.Exception) : null;
     ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
     else host.StartGame();
@@ -48,6 +48,15 @@ static int Play(Options options, string folder, Host host, GameWindow window)
     window.Run();
     if (App.Failure is { } failure) Console.Error.WriteLine(failure);
     return picture.IsCompletedSuccessfully && App.Failure == null ? 0 : 1;
+}
+
+/// Where nothing can be written, they go on from what they knew until the game ends.
+static string CopyOfServices(string folder)
+{
+    // Not File.Copy: with the file it would copy that nobody may write it.
+    foreach (var file in Directory.GetFiles(folder, "services.db*"))
+        File.WriteAllBytes(Path.Combine(DataFolder.Temporary, Path.GetFileName(file)), File.ReadAllBytes(file));
+    return DataFolder.Temporary;
 }
 
 /// What can wait until the moment that players wait for.

@@ -35,12 +35,14 @@ public sealed class Host : IDisposable
     void OpenFiles(string? folder)
     {
         Run.Get<DataFolder.State>().Given = folder;
-        if (folder != null && !Options.Stepped) Run.Get<Log.State>().File = new LogFile(Path.Combine(folder, "log.txt"));
+        if (folder != null && CanKeep && !Options.Stepped) Run.Get<Log.State>().File = new LogFile(Path.Combine(folder, "log.txt"));
         Run.Get<SettingsStore.State>().Open(folder, Options.Disk);
         Run.Get<SecretStore.State>().Open(folder, Options.Disk);
     }
 
     public HostOptions Options { get; }
+    /// False where the player's folder takes nothing. The first save that fails tells it.
+    public bool CanKeep => hold is not { IsHeld: false };
     /// The game has quit; no more frames are wanted.
     public bool IsOver => Run.Get<App.State>().IsOver;
     /// How much other threads still do for the game: calls on the line, answers being read.

@@ -9,7 +9,8 @@ public static class DataFolder
         public string? Given;
 
         /// A run without a folder gets one on first use, which goes with the run.
-        public string Path => Given ?? (temporary ??= Directory.CreateTempSubdirectory("fennoway-").FullName);
+        public string Path => Given ?? Temporary;
+        public string Temporary => temporary ??= Directory.CreateTempSubdirectory("fennoway-").FullName;
 
         public void Drop()
         {
@@ -19,6 +20,8 @@ public static class DataFolder
     }
 
     public static string Path => Run.Get<State>().Path;
+    /// Goes with the run.
+    public static string Temporary => Run.Get<State>().Temporary;
 
     /// $XDG_DATA_HOME/fennoway, or what the platform has in its place.
     public static string Usual

@@ -25,5 +25,8 @@ sealed class FolderHold : IDisposable
         }
     }
 
+    /// False where nothing can be written.
+    public bool IsHeld => file != null;
+
     public void Dispose() => file?.Dispose();
 }
