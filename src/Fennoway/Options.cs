@@ -79,10 +79,15 @@ sealed record Options
         _ => throw new FormatException($"{text} is no device; take linux, android or ios"),
     };
 
-    static string AddressOf(string text) =>
-        text == "none" ? ""
-        : Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https" ? text.TrimEnd('/')
-        : throw new FormatException($"{text} is no address; write it like http://127.0.0.1:7700");
+    static string AddressOf(string text)
+    {
+        if (text == "none") return "";
+        // "localhost:7700" alone would be read as an address of the kind "localhost".
+        var full = text.Contains(':') && !text.Contains("://") ? $"http://{text}" : text;
+        return Uri.TryCreate(full, UriKind.Absolute, out var url) && url.Scheme is "http" or "https"
+            ? full.TrimEnd('/')
+            : throw new FormatException($"{text} is no address; write it like http://127.0.0.1:7700");
+    }
 
     static bool IsOn(string text) => text switch
     {

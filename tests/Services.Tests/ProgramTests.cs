@@ -24,11 +24,19 @@ public sealed class ProgramTests : IDisposable
         folder.Dispose();
     }
 
+    Process Run(params string[] options)
+    {
+        var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "fennoway-services"), options)
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        })!;
+        started.Add(program);
+        return program;
+    }
+
     Process Start()
     {
-        var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "fennoway-services"),
-            ["--data", folder.Path, "--address", "127.0.0.1:0"]) { RedirectStandardOutput = true })!;
-        started.Add(program);
+        var program = Run("--data", folder.Path, "--address", "localhost:0");
         url = (program.StandardOutput.ReadLine() ?? throw new EndOfStreamException()).Split(' ')[^1];
         return program;
     }
@@ -69,6 +77,19 @@ public sealed class ProgramTests : IDisposable
             }
         }
         catch (Exception e) when (e is HttpRequestException or IOException) { } // killed
+    }
+
+    [Theory]
+    [InlineData(0, "--address HOST:PORT", "--help")]
+    [InlineData(1, "--adress", "--adress", "localhost:0")]
+    [InlineData(1, "7700 is no address", "--address", "7700")]
+    [InlineData(1, "--data needs a value", "--data")]
+    public void It_tells_how_it_is_started_and_what_was_wrong(int status, string told, params string[] options)
+    {
+        var program = Run(options);
+        Assert.Contains(told, (status == 0 ? program.StandardOutput : program.StandardError).ReadToEnd());
+        program.WaitForExit();
+        Assert.Equal(status, program.ExitCode);
     }
 
     [Fact]
