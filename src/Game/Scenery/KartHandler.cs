@@ -63,12 +63,19 @@ public sealed class KartHandler : Component
         return kart;
     }
 
-    /// The player's own on the map: larger, driving up, and always eager to go on.
-    public static Node BuildForMap()
+    /// Larger, driving up, and always eager to go on.
+    public static KartHandler BuildLarge()
     {
         var kart = Build(126);
         kart.inactMeshFilter.Picture = kart.actMeshFilter.Picture = Picture.Art("kart-up", KartColors.Of(ColorIndex.Red));
         (kart.tail, kart.patience, kart.fidgetHeight, kart.IsEager) = (-50, 3, HopHeight, true);
+        return kart;
+    }
+
+    /// The player's own on the map: it takes what lies on its way.
+    public static Node BuildForMap()
+    {
+        var kart = BuildLarge();
         kart.Node.Add<Collider>(box => box.Size = new Vector2(70, 100));
         kart.Node.Add<Recycler>();
         return kart.Node;

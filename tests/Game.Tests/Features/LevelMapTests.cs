@@ -1,6 +1,7 @@
 using Fennoway.Testing;
 using HeartSystem;
 using KestromModule.Core;
+using Popups;
 using Record;
 using Tessaro;
 
@@ -72,6 +73,26 @@ public class LevelMapTests
         app.Steps(300);
         Assert.Equal(before + LevelMapRewardCoinItem.CoinCount, Wallet.GetItemCount(Item.Coin));
         Assert.Equal(["20"], Shown<LevelMapRewardCoinItem>(map));
+
+        map.OnLeave();
+        app.Await(map.OnEnter());
+        map.Node.Below<LevelMapRewardCoinItem>()!.Take();
+        app.Steps(60);
+        Assert.Equal(before + LevelMapRewardCoinItem.CoinCount, Wallet.GetItemCount(Item.Coin));
+    }
+
+    [Fact]
+    public void Karts_of_a_race_that_is_shown_over_the_map_take_nothing_from_it()
+    {
+        using var app = new PlayingApp();
+        var before = Wallet.GetItemCount(Item.Coin);
+        var map = Open(app, cleared: 18, lastShown: 18);
+        app.Await(map.OnEnter());
+        var racer = OstrelRaceProgressPopupRacer.Build(lane: 0);
+        app.Root.Holds(racer);
+        racer.Node.Position = map.Node.Below<LevelMapRewardCoinItem>()!.Node.Position;
+        app.Steps(60);
+        Assert.Equal(before, Wallet.GetItemCount(Item.Coin));
     }
 
     [Theory]

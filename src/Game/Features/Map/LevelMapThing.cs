@@ -37,7 +37,7 @@ public abstract class LevelMapThing : Component, IColliderTouch
 
     public void Take()
     {
-        if (isTaken || !Node.Active) return;
+        if (isTaken || !Node.Active || !item.Node.Active) return;
         isTaken = true;
         TakeAsync().Forget();
     }

@@ -21,7 +21,7 @@ static class RaceKart
     /// Up or to the right: "kart-up", "kart-right". As large as the kart on the map.
     public static KartHandler Build(string picture)
     {
-        var kart = KartHandler.BuildForMap().Get<KartHandler>()!;
+        var kart = KartHandler.BuildLarge();
         kart.Paint(picture, Colors[0]);
         kart.SetActiveKart();
         return kart;
