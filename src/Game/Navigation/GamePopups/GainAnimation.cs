@@ -2,7 +2,7 @@ using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
-/// For what is won in blue light. When it goes, the light fades out over the page; the curtain between them drops while the light still covers it.
+/// For what is won in blue light, over the page or a popup that goes with it. The light fades out over the page; the curtain between them drops while the light still covers it.
 public sealed class GainAnimation : Component, IPopupAnimation
 {
     const float LightSeconds = 0.3f, RestSeconds = 0.12f;
