@@ -67,7 +67,7 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void Bought_hearts_are_counted_one_by_one_where_they_land()
+    public void Without_a_heart_the_play_button_leads_to_new_ones_which_are_counted_as_they_land()
     {
         using var folder = new TestFolder();
         using var game = After(folder, clearedLevels: 1);
@@ -147,17 +147,6 @@ public sealed class HomeTests
         game.Expect("MainPage", "HavingFunPopup");
         game.Click(answer);
         game.Expect("MainPage", question);
-    }
-
-    [Fact]
-    public void Without_a_heart_the_play_button_leads_to_new_ones()
-    {
-        using var folder = new TestFolder();
-        using var game = After(folder, clearedLevels: 1);
-        game.ArriveHome();
-        HeartManager.Instance.UseHeart(5);
-        game.Click("LEVEL 2");
-        game.Expect("MainPage", "HeartStorePopup");
     }
 
     [Fact]
