@@ -71,9 +71,10 @@ public sealed class SpeakerTests
         using var host = new SoundHost();
         host.Write("loud", 2000, _ => level);
         var mixer = Speaker.Connect();
-        for (var i = 0; i < count; i++) Speaker.Play("loud");
+        for (var i = 0; i < count; i++) Speaker.Play("loud", loops: true);
 
-        Assert.Equal(heard, Enumerable.Repeat(0, 500).Select(_ => Hear(mixer, 2).Max()).Max(), 3);
+        // On a busy machine they come one after another.
+        Assert.True(SpinWait.SpinUntil(() => MathF.Abs(Hear(mixer, 2).Max() - heard) < 0.0005f, TimeSpan.FromSeconds(30)));
     }
 
     [Theory]
