@@ -10,26 +10,25 @@ public sealed class CarefulPlayer(int reach = 2) : ISolverAI
     {
         var sight = new Sight(controller.Tiles);
         var row = controller.Memory.GroupBy(entity => (int)entity.Color).ToDictionary(group => group.Key, group => group.Count());
-        List<int>? best = null;
+        List<Sight.Step>? best = null;
         var bestLoad = double.MaxValue;
         foreach (var color in sight.Colors)
         {
             var missing = 3 - row.GetValueOrDefault(color);
-            if (sight.Dig(color, missing) is not { } plan || plan.Count > missing + reach) continue;
-            var load = Load(plan, sight, row, controller.MaxMemoryCount);
+            if (sight.Dig(color, missing, missing + reach) is not { } plan) continue;
+            var load = Load(plan, row, controller.MaxMemoryCount);
             if (load < bestLoad) (best, bestLoad) = (plan, load);
         }
-        return best != null && controller.ActiveTiles.Exists(tile => tile.Index == best[0]) ? best[0] : greedy.GetIndexToInput(controller);
+        return best != null && controller.ActiveTiles.Exists(tile => tile.Index == best[0].Tile) ? best[0].Tile : greedy.GetIndexToInput(controller);
     }
 
     /// Karts in the row when the plan is done, and a little for each tap; no limit when the row would be full on the way.
-    static double Load(List<int> plan, Sight sight, Dictionary<int, int> row, int slots)
+    static double Load(List<Sight.Step> plan, Dictionary<int, int> row, int slots)
     {
         var after = new Dictionary<int, int>(row);
         var count = row.Values.Sum();
-        foreach (var tap in plan)
+        foreach (var (_, color) in plan)
         {
-            var color = sight.ColorAt(tap);
             after[color] = after.GetValueOrDefault(color) + 1;
             count++;
             if (after[color] == 3) (after[color], count) = (0, count - 3);

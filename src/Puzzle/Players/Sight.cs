@@ -3,19 +3,28 @@ namespace Tessaro;
 /// What a player sees on a board: colours, and how many karts stand between each of them and the way out.
 sealed class Sight
 {
+    public record struct Step(int Tile, int Color);
+
     const int Never = 1000;
     const int Closed = -2;
     const int Free = -1;
     const int Hidden = 100;
 
-    readonly int[] cells = new int[Constants.Width * Constants.Height];
+    int[] cells = new int[Constants.Width * Constants.Height];
+    /// Where the kart in a garage's window will stand when it can be taken; elsewhere the cell itself.
+    readonly int[] outlets = [.. Enumerable.Range(0, Constants.Width * Constants.Height)];
     readonly int[] cost = new int[Constants.Width * Constants.Height];
     readonly int[] from = new int[Constants.Width * Constants.Height];
-    readonly LinkedList<int> open = [];
+    // Reached at the cost that the search has come to, and at one more.
+    Stack<int> near = new(), far = new();
+    bool isSearched;
 
     public Sight(Tile[] tiles)
     {
         for (var i = 0; i < tiles.Length; i++) cells[i] = Look(tiles[i]);
+        foreach (var tile in tiles)
+            if (tile.Piece is SpawnerPiece garage && garage.ColorIndices.TryPeek(out var next) && garage.GetTargetTile(tiles, tile) is { } target)
+                (cells[tile.Index], outlets[tile.Index]) = ((int)next, target.Index);
     }
 
     static int Look(Tile tile)
@@ -27,23 +36,21 @@ sealed class Sight
 
     public IEnumerable<int> Colors => cells.Where(cell => cell >= 0 && cell != Hidden).Distinct().Order();
 
-    /// The karts to take, in their order, to get `wanted` karts of a colour; none when they can't be had.
-    public List<int>? Dig(int color, int wanted)
+    /// The karts to take, in their order, to get `wanted` karts of a colour; none when that takes more than `most` taps.
+    public List<Step>? Dig(int color, int wanted, int most)
     {
         var saved = (int[])cells.Clone();
-        var taps = new List<int>();
-        for (var i = 0; i < wanted && taps != null; i++)
+        var taps = new List<Step>();
+        for (; wanted > 0; wanted--)
         {
-            Search();
+            if (!isSearched) Search();
             var nearest = NearestOf(color);
-            if (nearest < 0) taps = null;
-            else Take(nearest, taps);
+            if (nearest < 0 || taps.Count + cost[nearest] + wanted > most) break;
+            Take(nearest, taps);
         }
-        saved.CopyTo(cells, 0);
-        return taps;
+        if (taps.Count > 0) (cells, isSearched) = (saved, false);
+        return wanted == 0 ? taps : null;
     }
-
-    public int ColorAt(int cell) => cells[cell];
 
     int NearestOf(int color)
     {
@@ -53,25 +60,32 @@ sealed class Sight
         return nearest;
     }
 
-    void Take(int cell, List<int> taps)
+    void Take(int cell, List<Step> taps)
     {
         var way = new List<int>();
         for (var i = cell; i >= 0; i = from[i])
             if (cells[i] >= 0) way.Add(i);
         way.Reverse();
-        foreach (var i in way) cells[i] = Free;
-        taps.AddRange(way);
+        taps.AddRange(way.Select(i => new Step(outlets[i], cells[i])));
+        // Nobody sees what a garage brings after that.
+        foreach (var i in way) cells[i] = IsGarage(i) ? Closed : Free;
+        isSearched = false;
     }
+
+    bool IsGarage(int cell) => outlets[cell] != cell;
 
     /// From the bottom row upwards; each kart that must leave first costs one.
     void Search()
     {
+        isSearched = true;
         Array.Fill(cost, Never);
         for (var x = 0; x < Constants.Width; x++) Reach(x, -1, 0);
-        while (open.First is { } first)
+        while (near.Count + far.Count > 0)
         {
-            open.RemoveFirst();
-            var cell = first.Value;
+            if (near.Count == 0) (near, far) = (far, near);
+            var cell = near.Pop();
+            // No way leads through a garage.
+            if (IsGarage(cell)) continue;
             var beyond = cost[cell] + (cells[cell] == Free ? 0 : 1);
             var x = cell % Constants.Width;
             if (cell + Constants.Width < cells.Length) Reach(cell + Constants.Width, cell, beyond);
@@ -83,9 +97,8 @@ sealed class Sight
 
     void Reach(int cell, int before, int value)
     {
-        if (cells[cell] == Closed || cost[cell] <= value) return;
+        if (cells[cell] == Closed || cost[cell] <= value || (IsGarage(cell) && before != outlets[cell])) return;
         (cost[cell], from[cell]) = (value, before);
-        if (before < 0 || value == cost[before]) open.AddFirst(cell);
-        else open.AddLast(cell);
+        (before < 0 || value == cost[before] ? near : far).Push(cell);
     }
 }
