@@ -5,35 +5,46 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
 {
     const int Remembered = 4;
     // What weighs against a drawing: each kart too many or too few, its place in the pile, each time it was dealt,
-    // a theme like the last ones, and an outline like theirs.
-    const double Size = 1, Age = 0.05, Use = 9, SameTheme = 8, SameOutline = 20;
+    // a theme like the last ones, an outline like theirs, and colours that the phase will hide.
+    const double Size = 1, Age = 0.05, Use = 9, SameTheme = 8, SameOutline = 20, Hidden = 15;
 
     readonly List<Drawing> cards = [.. drawings.OrderBy(_ => luck.Next())];
     readonly Dictionary<string, int> uses = [];
     readonly Queue<Drawing> last = [];
 
     /// One whose size fits and that has not been seen for long, nor anything like it just now.
-    public Drawing Deal(int karts, int least)
+    public Drawing Deal(Slot slot)
     {
-        var (_, card) = cards.Index().Where(entry => entry.Item.Karts > Math.Max(0.75 * karts, least)).MinBy(entry =>
-            Size * Math.Abs(entry.Item.Karts - karts) + Age * entry.Index + Use * uses.GetValueOrDefault(entry.Item.Name) + Likeness(entry.Item));
+        // Trucks and barriers take some karts away.
+        var least = slot.Least > 0 ? slot.Least + 6 : 0.8 * slot.Karts;
+        var card = cards.Index().Where(entry => entry.Item.Karts >= least).OrderBy(entry =>
+            Size * Math.Abs(entry.Item.Karts - slot.Karts) + Age * entry.Index + Use * uses.GetValueOrDefault(entry.Item.Name) + Likeness(entry.Item)
+            + (entry.Item.IsPicture() == slot.MostColors > 6 ? Hidden : 0)).First(entry => HasRoom(entry.Item, slot)).Item;
         uses[card.Name] = uses.GetValueOrDefault(card.Name) + 1;
         last.Enqueue(card);
         if (last.Count > Remembered) last.Dequeue();
         cards.Remove(card);
-        cards.Add(card.Mirrored());
+        // Next time it has another colour and looks the other way, if it can.
+        cards.Add((card.Theme == "letters" ? card : card.Mirrored()).Recolored());
         return card;
     }
 
-    /// The small boards are of all kinds, whatever their theme.
+    /// For the new kind of piece that the phase is to show.
+    bool HasRoom(Drawing drawing, Slot slot)
+    {
+        var trial = drawing.Clone();
+        Paint.Open(trial, 0.5 * trial.Karts);
+        return Pieces.Add(trial, Pieces.Newest(slot), luck);
+    }
+
     double Likeness(Drawing drawing) =>
-        (drawing.Theme != "small" && last.Any(other => other.Theme == drawing.Theme) ? SameTheme : 0)
+        (last.Any(other => other.Theme == drawing.Theme) ? SameTheme : 0)
         + (last.Any(other => HaveSameOutline(drawing, other)) ? SameOutline : 0);
 
     static bool HaveSameOutline(Drawing one, Drawing other)
     {
         var either = Drawing.Places.Count(place => one.IsOpen(place.X, place.Y) || other.IsOpen(place.X, place.Y));
         var both = Drawing.Places.Count(place => one.IsOpen(place.X, place.Y) && other.IsOpen(place.X, place.Y));
-        return both > 0.78 * either;
+        return both > 0.88 * either;
     }
 }

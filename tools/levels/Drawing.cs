@@ -11,6 +11,9 @@ sealed class Drawing(string name, char[] signs)
     /// What it shows belongs to, as a toy or an animal.
     public string Theme { get; init; } = "";
 
+    /// The colours that suit what it shows, beginning with the one it has.
+    public string Coats { get; init; } = "";
+
     /// Garden beyond the edge.
     public char this[int x, int y]
     {
@@ -28,12 +31,20 @@ sealed class Drawing(string name, char[] signs)
 
     public static bool IsInside(int x, int y) => x is >= 0 and < Width && y is >= 0 and < Height;
 
-    public Drawing Clone() => new(Name, [.. signs]) { Theme = Theme };
+    public Drawing Clone() => new(Name, [.. signs]) { Theme = Theme, Coats = Coats };
 
     public Drawing Mirrored()
     {
         var other = Clone();
         foreach (var (x, y) in Places) other[x, y] = Sign.Mirrored(this[Width - 1 - x, y]);
         return other;
+    }
+
+    /// In its next coat.
+    public Drawing Recolored()
+    {
+        if (Coats.Length < 2) return this;
+        var (old, next) = (Coats[0], Coats[1]);
+        return new(Name, [.. signs.Select(sign => sign == old ? next : sign == next ? old : sign)]) { Theme = Theme, Coats = Coats[1..] + old };
     }
 }

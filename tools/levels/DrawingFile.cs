@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// Reads drawings: a name, then the lines of the board from the top. Lines of 4 signs are the left half of a symmetric board;
+/// Reads drawings: a name, behind a colon the colours that it comes in, then the lines of the board from the top. Lines of 4 signs are the left half of a symmetric board;
 /// with fewer than 12 lines the board stands on row 0.
 static class DrawingFile
 {
@@ -13,7 +13,8 @@ static class DrawingFile
     static Drawing ReadOne(string block, string theme)
     {
         var lines = block.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        var drawing = new Drawing(lines[0], [.. Enumerable.Repeat(Sign.Garden, Drawing.Width * Drawing.Height)]) { Theme = theme };
+        var title = lines[0].Split(": ");
+        var drawing = new Drawing(title[0], [.. Enumerable.Repeat(Sign.Garden, Drawing.Width * Drawing.Height)]) { Theme = theme, Coats = title.ElementAtOrDefault(1) ?? "" };
         var rows = lines.Skip(1).Reverse().Select(Complete).ToArray();
         if (rows.Length > Drawing.Height || rows.Any(row => row.Length != Drawing.Width))
             throw new InvalidDataException($"The drawing {drawing.Name} is not 8 signs wide and at most 12 lines high");

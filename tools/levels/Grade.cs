@@ -1,8 +1,6 @@
 namespace Fennoway.Levels;
 
-/// How often each strategy clears a board, from 0 to 1.
-sealed record Grade(double Random, double Greedy, double Careful)
-{
-    /// Most people play somewhere between quick and careful.
-    public double Ease => (Greedy + Careful) / 2;
-}
+/// How one player fares on a board: how often they clear it, how often their row comes to six of seven, and the longest run of taps that left no choice.
+sealed record Play(double Ease, double Close, int Forced);
+
+sealed record Grade(Play Careful, Play Average, Play Quick, Play Hasty);

@@ -3,25 +3,32 @@ namespace Fennoway.Levels;
 /// Plays boards as the player gets them: other colours every time.
 static class Grader
 {
+    const int NearlyFull = Controller.AllowedMemoryCount - 1;
+
     /// Whether a board can always be emptied, in whatever order the karts go; colours play no part.
     public static bool CanBeCleared(Level level) => Enumerable.Range(0, 20).All(_ =>
         new Solver(new PickRandomAvailableNormalPieceAI(), new ColorSelectingController())
             .Solve(ClearableColorDistributor.GetSoleColorLevel(level)).gameResult == GameResult.Clear);
 
-    public static Grade Play(Level level, int times) => new(
-        Rate(level, new PickRandomAvailableNormalPieceAI(), times),
-        Rate(level, new GreedyPlayer(), times),
-        Rate(level, new CarefulPlayer(), times));
+    /// Most people plan their matches and slip now and then.
+    public static Play Average(Level level, int times) => Watch(level, new SlippingPlayer(new CarefulPlayer(), 12), times);
 
-    /// How often a player clears it: most people play somewhere between quick and careful.
-    public static double Ease(Level level, int times) =>
-        (Rate(level, new GreedyPlayer(), times) + Rate(level, new CarefulPlayer(), times)) / 2;
+    public static Grade Grade(Level level, int times) => new(
+        Watch(level, new CarefulPlayer(), times),
+        Average(level, times),
+        Watch(level, new GreedyPlayer(), times),
+        Watch(level, new SlippingPlayer(new CarefulPlayer(), 5), times));
 
-    public static double Rate(Level level, ISolverAI player, int times)
+    static Play Watch(Level level, ISolverAI player, int times)
     {
-        var cleared = 0;
+        var (cleared, close, forced) = (0, 0, 0);
         for (var i = 0; i < times; i++)
-            if (new Solver(player).Solve(level).gameResult == GameResult.Clear) cleared++;
-        return (double)cleared / times;
+        {
+            var watched = new WatchedPlayer(player);
+            if (new Solver(watched).Solve(level).gameResult == GameResult.Clear) cleared++;
+            if (watched.FullestRow >= NearlyFull) close++;
+            forced = Math.Max(forced, watched.LongestForced);
+        }
+        return new((double)cleared / times, (double)close / times, forced);
     }
 }

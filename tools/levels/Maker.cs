@@ -3,17 +3,20 @@ namespace Fennoway.Levels;
 /// Makes the boards of a level: tries fittings and colours on a drawing, and keeps what comes closest to the curve.
 sealed class Maker(int seed)
 {
-    const int Tries = 6;
-    const int MostTries = 200;
-    const int Plays = 16;
-    const int PlaysAtTheEnd = 60;
-    const double Near = 0.05;
-
-    // Three phases multiply what luck has added to a hard one: of more boards the best few are played often.
-    const int TriesWhenHard = 24;
-    const int PlaysWhenHard = 30;
-    const int Favourites = 6;
-    const int PlaysOfFavourites = 250;
+    const int Tries = 12;
+    const int MostTries = 60;
+    const int MostSpawns = 15;
+    /// Karts that a garage brings beyond the usual.
+    const int MostExtra = 4;
+    /// How much hotter the next try gets for each cleared game too many.
+    const double Step = 20;
+    const int Plays = 24;
+    const double Near = 0.03;
+    // Three phases multiply what luck has added to each: the best few boards are played often.
+    const int Favourites = 3;
+    const int PlaysOfFavourites = 100;
+    /// So many taps in a row without a choice are dull.
+    const int Forced = 6;
 
     // Neighbours in this order are easy to tell apart; each level starts elsewhere in it.
     static readonly ColorIndex[] Colors =
@@ -25,75 +28,71 @@ sealed class Maker(int seed)
     /// The phases grow; only a drawing that belongs to one stays there.
     public IEnumerable<Board> MakeLevel(IReadOnlyList<(Slot Slot, Drawing Drawing)> phases)
     {
-        var boards = (phases[0].Slot.IsHard ? MakeHard(phases) : phases.Select(phase => Make(phase.Slot, phase.Drawing))).ToArray();
+        var boards = MakeAll(phases).OrderBy(board => board.Slot.Phase).ToArray();
         var free = new Queue<Board>(boards.Where(board => !board.IsSet).OrderBy(board => board.Karts));
         return boards.Select(board => board.IsSet ? board : free.Dequeue() with { Slot = board.Slot });
     }
 
-    Board Make(Slot slot, Drawing drawing)
+    /// What a phase is too easy or too hard, the next ones make up for. Those that leave no choice come first; the last phase has the most to lose.
+    IEnumerable<Board> MakeAll(IReadOnlyList<(Slot Slot, Drawing Drawing)> phases)
     {
-        var luck = Begin(slot);
-        var isSet = drawing.Name == slot.Name;
-        var best = default(Candidate);
-        for (var i = 0; i < Tries || best is null; i++)
+        var (rest, left) = (phases[0].Slot.Ease, phases.Sum(phase => phase.Slot.Weight));
+        foreach (var (slot, drawing) in phases.OrderByDescending(phase => phase.Drawing.Name == phase.Slot.Name))
         {
-            if (i == MostTries) throw new InvalidDataException($"The drawing {drawing.Name} can't be emptied, whatever stands on it");
-            if (Try(slot, drawing, isSet ? "" : Pieces.For(slot, luck), slot.Ease, Plays, luck) is not { } candidate) continue;
-            if (best is null || candidate.Distance < best.Distance) best = candidate;
-            if (isSet || best.Distance < Near) break;
-        }
-        return new Board(slot, drawing.Name, best.Pieces, best.Level, Grader.Play(best.Level, PlaysAtTheEnd));
-    }
-
-    /// What a phase is too easy or too hard, the next ones make up for.
-    IEnumerable<Board> MakeHard(IReadOnlyList<(Slot Slot, Drawing Drawing)> phases)
-    {
-        var rest = phases[0].Slot.EaseOfHardLevel;
-        foreach (var (i, (slot, drawing)) in phases.Index())
-        {
-            var ease = Math.Pow(rest, 1.0 / (phases.Count - i));
-            var luck = Begin(slot);
-            var board = Enumerable.Range(0, TriesWhenHard)
-                .Select(_ => Try(slot, drawing, Pieces.For(slot, luck), ease, PlaysWhenHard, luck)).OfType<Candidate>()
-                .OrderBy(candidate => candidate.Distance).Take(Favourites)
-                .Select(candidate => new Board(slot, drawing.Name, candidate.Pieces, candidate.Level, Grader.Play(candidate.Level, PlaysOfFavourites)))
-                .MinBy(board => Math.Abs(board.Grade.Ease - ease)) ?? throw new InvalidDataException($"The drawing {drawing.Name} is none for a hard level");
-            rest /= board.Grade.Ease;
+            var board = Make(slot, drawing, Math.Pow(Math.Min(1, rest), slot.Weight / left));
+            rest /= board.Grade.Average.Ease;
+            left -= slot.Weight;
             yield return board;
         }
     }
 
-    /// Each phase has its own luck, so it doesn't matter what was made before.
-    Random Begin(Slot slot)
+    Board Make(Slot slot, Drawing drawing, double ease)
     {
+        // Each phase has its own luck, so it doesn't matter what was made before.
         Dice.Seed(seed + 1000 * slot.Level + slot.Phase);
-        return Dice.Another();
+        var luck = Dice.Another();
+        var candidates = new List<Candidate>();
+        var heat = slot.LeastColors;
+        for (var i = 0; i < MostTries && candidates.Count < Tries; i++)
+        {
+            // Not every drawing has room for pieces.
+            var pieces = i < MostTries / 2 || candidates.Count > 0 ? Pieces.For(slot, heat - slot.MostColors, luck) : "";
+            if (Try(slot, drawing, heat, pieces, luck) is not { } candidate)
+            {
+                heat = Math.Max(heat - 1, slot.LeastColors);
+                continue;
+            }
+            candidates.Add(candidate);
+            if (Math.Abs(candidate.Ease - ease) < Near) break;
+            heat = Math.Clamp(heat + (int)Math.Round(Step * (candidate.Ease - ease)), slot.LeastColors, slot.MostColors + MostExtra);
+        }
+        if (candidates.Count == 0) throw new InvalidDataException($"The drawing {drawing.Name} can't be emptied, or leaves no choice");
+        var best = candidates.OrderBy(candidate => Math.Abs(candidate.Ease - ease)).Take(Favourites).MinBy(candidate =>
+        {
+            var play = Grader.Average(candidate.Level, PlaysOfFavourites);
+            return Math.Abs(play.Ease - ease) + (play.Forced >= Forced ? 1 : 0);
+        })!;
+        return new Board(slot, drawing.Name, best.Pieces, best.Level, Grader.Grade(best.Level, PlaysOfFavourites));
     }
 
-    sealed record Candidate(string Pieces, Level Level, double Distance);
+    sealed record Candidate(string Pieces, Level Level, double Ease);
 
-    /// With as many colours as the curve allows there, and fewer while it is too hard.
-    static Candidate? Try(Slot slot, Drawing original, string pieces, double wanted, int plays, Random luck)
+    /// The more heat, the more colours, and the less of the figure keeps its own. What goes beyond the colours that the phase may have
+    /// comes out of garages: nobody sees it before.
+    static Candidate? Try(Slot slot, Drawing original, int heat, string pieces, Random luck)
     {
         var drawing = original.Clone();
-        if (!Pieces.Add(drawing, pieces, luck)) return null;
+        var isSet = drawing.Name == slot.Name;
+        var colors = Math.Min(heat, slot.MostColors);
+        var palette = isSet ? [.. Colors.Skip(slot.Level % Colors.Length), .. Colors.Take(slot.Level % Colors.Length)] : Paint.Open(drawing, 0.085 * (colors - 2) * drawing.Karts);
+        if (!isSet && !Pieces.Add(drawing, pieces, luck)) return null;
+        Count.Thin(drawing, isSet ? int.MaxValue : slot.Karts + 6);
         Count.ToThrees(drawing);
-        var level = BoardWriter.ToLevel(drawing, Count.Spawns(drawing, (slot.IsHard ? 5 : 3) + luck.Next(4)), [], slot.IsHard);
+        var spawns = Count.Spawns(drawing, 2 + luck.Next(2) + heat - colors);
+        if ((drawing.Karts + spawns < slot.Least && !isSet) || drawing.Karts + spawns > slot.Karts + MostSpawns) return null;
+        var level = BoardWriter.ToLevel(drawing, spawns, drawing.HasOnlyOwnColors() ? [] : palette[..colors], slot.IsHard);
         if (!Grader.CanBeCleared(level)) return null;
-        Candidate? best = null;
-        // A board of fixed colours has nothing to choose.
-        if (drawing.Count(sign => Sign.IsKart(sign) && !char.IsDigit(sign)) == 0) return new Candidate(pieces, level, 0);
-        for (var colors = slot.MostColors; colors >= Math.Max(3, slot.MostColors - 3); colors--)
-        {
-            level.colorCandidates = Candidates(slot, colors);
-            var ease = Grader.Ease(level, plays);
-            var distance = Math.Abs(ease - wanted);
-            if (best is null || distance < best.Distance) best = new Candidate(pieces, level.Clone(), distance);
-            if (ease >= wanted - Near) break;
-        }
-        return best;
+        var play = Grader.Average(level, Plays);
+        return play.Forced >= Forced && !isSet ? null : new Candidate(pieces, level, play.Ease);
     }
-
-    static ColorIndex[] Candidates(Slot slot, int count) =>
-        [.. Enumerable.Range(0, count).Select(i => Colors[(i + slot.Level) % (count <= 6 ? 7 : Colors.Length)])];
 }

@@ -8,17 +8,24 @@ static class Pieces
     static readonly (char Kind, int From)[] Introductions =
         [(Truck, 2), (Garage, 3), (Cone, 7), (Lock, 21), (LongTruck, 41), (Box, 101)];
 
-    /// For the first levels of a new kind it is in every phase, afterwards as luck has it.
-    public static string For(Slot slot, Random luck)
+    /// The new kind that the phase is to show, if any: the last phases of its first levels do.
+    public static string Newest(Slot slot) =>
+        Introductions.LastOrDefault(piece => piece.From <= slot.Level) is { From: > 0 } newest && slot.Level < newest.From + 4 && slot.Phase == 3 ? $"{newest.Kind}" : "";
+
+    /// The newest kind, and others by turns and by luck; for what is to be hard, garages that bring more than one kart.
+    public static string For(Slot slot, int extra, Random luck)
     {
-        var known = Introductions.Where(piece => piece.From <= slot.Level).ToArray();
+        // A gate would hide a picture.
+        var known = Introductions.Where(piece => piece.From <= slot.Level && (piece.Kind != Lock || slot.Phase > 1)).ToArray();
         if (known.Length == 0) return "";
-        var (newest, from) = known[^1];
-        var wanted = (slot.IsHard ? 2 : slot.Level < 5 ? 1 : slot.Phase == 1 ? luck.Next(2) : 1 + luck.Next(2)) + (slot.IsHard && slot.Phase == 3 ? 1 : 0);
-        var isFresh = slot.Level < from + 4;
-        // Nobody sees what a garage will bring: nothing else makes a board as hard.
-        var kinds = isFresh ? newest.ToString() : slot.IsHard ? Garage.ToString() : "";
-        foreach (var (kind, _) in known.OrderBy(_ => luck.Next()))
+        var wanted = slot.Phase == 1 ? luck.Next(2) : slot.Level < 5 ? 1 : 1 + luck.Next(2);
+        var turn = known[(slot.Level + slot.Phase) % known.Length].Kind;
+        var kinds = Newest(slot);
+        // Nothing else makes a board as hard.
+        var garages = slot.IsHard ? 3 : slot.Level < 3 ? 0 : Math.Clamp(extra, 0, 2);
+        (kinds, wanted) = (kinds + new string(Garage, garages), wanted + garages);
+        // Not every drawing has room for the kind whose turn it is.
+        foreach (var (kind, _) in known.OrderBy(piece => piece.Kind == turn && luck.Next(4) > 0 ? -1 : luck.Next()))
             if (kinds.Length < wanted && !kinds.Contains(kind)) kinds += kind;
         return kinds;
     }

@@ -6,22 +6,36 @@ namespace Fennoway.Levels;
 static class Report
 {
     const double SecondsPerTap = 1.25;
+    const string Columns = "taps\taim\taverage\tcareful\tquick\thasty\tclose\tforced";
 
-    public static string Line(Board board) => string.Create(CultureInfo.InvariantCulture,
-        $"{board.Slot.Level}\t{board.Slot.Phase}\t{board.Karts}\t{board.Colors}\t{board.Grade.Random:0.00}\t{board.Grade.Greedy:0.00}\t{board.Grade.Careful:0.00}\t{board.Slot.Ease:0.00}\t{board.Pieces}\t{board.Drawing}");
-
-    /// Each board, then the tens of levels; hard levels stand apart, as they would blur the rest.
-    public static void Write(string[] lines)
+    /// A whole level: taps, how often each player gets through all phases in one try, how often the average one's row is nearly full,
+    /// the longest run of taps without a choice, and what its phases are made of.
+    public static string Line(IReadOnlyList<Board> phases)
     {
-        var boards = lines.Select(line => line.Split('\t')).OrderBy(row => int.Parse(row[0])).ThenBy(row => row[1]).ToArray();
-        foreach (var row in boards) Console.WriteLine(string.Join('\t', row));
-        Console.WriteLine("levels\tkarts\tseconds\tcolours\trandom\tgreedy\tcareful\ttries until all three phases are cleared");
-        foreach (var ten in boards.GroupBy(row => (First: (int.Parse(row[0]) - 1) / 10 * 10 + 1, IsHard: int.Parse(row[0]) % 10 == 0)))
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{(ten.Key.IsHard ? $"{ten.Key.First + 9} hard" : $"{ten.Key.First}-{ten.Key.First + 8}")}\t{Mean(ten, 2):0}\t{Mean(ten, 2) * SecondsPerTap:0}\t{Mean(ten, 3):0.0}\t{Mean(ten, 4):0.00}\t{Mean(ten, 5):0.00}\t{Mean(ten, 6):0.00}\t{ten.GroupBy(row => row[0]).Average(Tries):0.0}"));
+        double All(Func<Grade, double> rate) => phases.Aggregate(1.0, (all, phase) => all * rate(phase.Grade));
+        double[] figures =
+        [
+            phases.Sum(phase => phase.Karts), phases[0].Slot.Ease, All(grade => grade.Average.Ease), All(grade => grade.Careful.Ease), All(grade => grade.Quick.Ease),
+            All(grade => grade.Hasty.Ease), 1 - All(grade => 1 - grade.Careful.Close), phases.Max(phase => phase.Grade.Average.Forced),
+        ];
+        return string.Join('\t', [$"{phases[0].Slot.Level}", .. figures.Select(Text), .. phases.Select(phase => $"{phase.Drawing} ({phase.Karts}, {phase.Colors} colours{(phase.Pieces == "" ? "" : $", {phase.Pieces}")})")]);
     }
 
-    static double Mean(IEnumerable<string[]> boards, int column) => boards.Average(row => Number(row[column]));
-    static double Tries(IEnumerable<string[]> phases) => 1 / phases.Aggregate(1.0, (rate, row) => rate * (Number(row[5]) + Number(row[6])) / 2);
-    static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    static string Text(double figure) => figure.ToString(figure > 1 ? "0" : "0.00", CultureInfo.InvariantCulture);
+
+    /// Each level, then the means of tens; hard levels stand apart, as they would blur the rest.
+    public static void Write(string[] lines)
+    {
+        var levels = lines.Select(line => line.Split('\t')).OrderBy(Level).ToArray();
+        Console.WriteLine($"level\t{Columns}\tphases");
+        foreach (var level in levels) Console.WriteLine(string.Join('\t', level));
+        Console.WriteLine($"levels\tseconds\t{Columns}");
+        foreach (var ten in levels.GroupBy(level => (First: (Level(level) - 1) / 10 * 10 + 1, IsHard: Level(level) % 10 == 0)))
+        {
+            var means = Enumerable.Range(1, Columns.Split('\t').Length).Select(column => ten.Average(level => double.Parse(level[column], CultureInfo.InvariantCulture))).ToArray();
+            Console.WriteLine(string.Join('\t', [ten.Key.IsHard ? $"{ten.Key.First + 9} hard" : $"{ten.Key.First}-{ten.Key.First + 8}", Text(means[0] * SecondsPerTap), .. means.Select(Text)]));
+        }
+    }
+
+    static int Level(string[] row) => int.Parse(row[0]);
 }

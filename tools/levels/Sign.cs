@@ -16,7 +16,8 @@ static class Sign
 
     public static bool IsGarage(char sign) => Garages.Contains(sign);
     public static bool IsTruck(char sign) => Trucks.Contains(sign);
-    public static bool IsKart(char sign) => sign is Kart or Coned or Boxed || char.IsDigit(sign);
+    public static bool IsPlainKart(char sign) => sign is Kart || char.IsDigit(sign);
+    public static bool IsKart(char sign) => IsPlainKart(sign) || sign is Coned or Boxed;
 
     /// The same seen in a mirror.
     public static char Mirrored(char sign) => sign switch

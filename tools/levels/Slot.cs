@@ -1,40 +1,30 @@
 namespace Fennoway.Levels;
 
-/// One phase of one level, both counted from 1, and what the curve wants there.
-sealed record Slot(int Level, int Phase)
+/// One phase of one level, both counted from 1, and what the curve wants there. It has at least as many karts as a first phase that a tutorial needs.
+sealed record Slot(int Level, int Phase, int Least = 0)
 {
     public string Name => $"{Level}-{Phase}";
     public bool IsHard => Level % 10 == 0;
     /// A breather after each hard level.
     public bool IsRest => Level % 10 == 1;
+    /// A level begins with a picture in few colours.
+    public int LeastColors => Math.Min(IsHard ? 8 : Phase == 1 ? 4 : 5 + Phase, MostColors);
 
     /// Level 1 can't be lost: three colours never fill the row.
-    public int MostColors => Level switch { 1 => 3, < 4 => 4, < 7 => 5, < 15 => 6, < 30 => 7, < 50 => 8, _ => 9 };
+    public int MostColors => Level switch { 1 => 3, < 4 => 4, < 7 => 5, < 10 => 4 + Phase, _ => Phase == 1 && !IsHard ? 4 : 9 };
 
-    public int Karts => (Level, IsHard, IsRest) switch
+    /// How much of what makes the level hard lies in this phase.
+    public double Weight => (IsHard, Phase) switch { (true, _) => Phase, (_, 1) => 1, _ => 3 * (Phase - 1) };
+
+    /// All phases together take two to three minutes, the first levels less.
+    public int Karts => Math.Max(Least, (Level, IsHard, IsRest) switch
     {
-        ( < 4, _, _) => 18 + 3 * Phase + 2 * Level,
-        ( < 10, _, _) => 21 + 3 * Phase + 2 * Level,
-        (10, _, _) => 36 + 6 * Phase,
-        (_, true, _) => 54 + 6 * Phase,
-        (_, _, true) => 33 + 6 * Phase,
-        ( < 20, _, _) => 36 + 6 * Phase,
-        _ => 42 + 7 * Phase,
-    };
+        ( < 10, _, _) => 14 + 6 * Phase + Level,
+        (_, true, _) => 27 + 9 * Phase,
+        (_, _, true) => 19 + 9 * Phase,
+        _ => 21 + 10 * Phase,
+    });
 
-    double Late => Math.Min(1, Level / 80.0);
-
-    /// How often a player should clear it, the mean of quick and careful ones.
-    public double Ease
-    {
-        get
-        {
-            var easiest = 1 - 0.08 * Late;
-            if (IsHard) return Math.Cbrt(EaseOfHardLevel);
-            return IsRest ? easiest : easiest - (0.012 + 0.008 * Late) * ((Level - 1) % 10) - 0.025 * (Phase - 1);
-        }
-    }
-
-    /// All three phases together: one of three tries, later one of four. Each costs a heart, so more would be no fun.
-    public double EaseOfHardLevel => 0.33 - 0.06 * Late;
+    /// How often an average player should clear all three phases in one try. A hard level costs a heart, or two or three.
+    public double Ease => IsHard ? 0.37 - 0.04 * Math.Min(1, Level / 80.0) : Level < 10 || IsRest ? 0.97 : 0.97 - 0.025 * ((Level - 1) % 10);
 }

@@ -7,7 +7,7 @@ sealed class Workshop(int seed)
 {
     /// One more than the last hard level: the map never marks the very last as hard.
     const int Levels = 121;
-    const int Processes = 3;
+    const int Processes = 6;
 
     static readonly string Folder = Path.Combine("assets", "levels", "MASTER", "000_NORMAL", "000_NORMAL");
 
@@ -18,6 +18,8 @@ sealed class Workshop(int seed)
         File.WriteAllText(Path.Combine("assets", "levels", "LevelSettings.json"), $$"""{"maxLevel":{{Levels}}}""" + "\n");
         var parts = Enumerable.Range(0, Processes).Select(Start).ToArray();
         var lines = parts.SelectMany(part => part.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        foreach (var part in parts) part.WaitForExit();
+        if (Array.Exists(parts, part => part.ExitCode != 0)) throw new InvalidOperationException("Not all levels were made");
         Report.Write(lines);
         WriteEarlyBoxes();
     }
@@ -44,11 +46,12 @@ sealed class Workshop(int seed)
     {
         var maker = new Maker(seed);
         foreach (var phases in Deal().Chunk(LevelLoader.PhasePerLevel).Where((_, index) => index % Processes == part))
-            foreach (var (phase, board) in maker.MakeLevel(phases).Index())
-            {
+        {
+            var boards = maker.MakeLevel(phases).ToArray();
+            foreach (var (phase, board) in boards.Index())
                 File.WriteAllText(FileOf(Folder, board.Slot.Level, phase), LevelFile.Write(new LevelData { level = board.Level }));
-                Console.WriteLine(Report.Line(board));
-            }
+            Console.WriteLine(Report.Line(boards));
+        }
     }
 
     /// Which drawing each phase gets. One that bears the name of a phase belongs there.
@@ -58,12 +61,13 @@ sealed class Workshop(int seed)
         var deck = new Deck(drawings[false], new Random(seed));
         for (var level = 1; level <= Levels; level++)
         {
-            var slots = Enumerable.Range(1, LevelLoader.PhasePerLevel).Select(phase => new Slot(level, phase)).ToArray();
-            var set = slots.Select(slot => drawings[true].FirstOrDefault(drawing => drawing.Name == slot.Name)).ToArray();
-            // The phases of a level grow, also behind a large first one that a tutorial needs. Trucks and gaps take some karts away.
-            var first = set[0]?.Karts + 6 ?? 0;
-            var dealt = new Queue<Drawing>(slots.Where((_, i) => set[i] is null).Select(slot => deck.Deal(slot.Karts, first)).ToArray().OrderBy(drawing => drawing.Karts));
-            for (var i = 0; i < slots.Length; i++) yield return (slots[i], set[i] ?? dealt.Dequeue());
+            var set = Enumerable.Range(1, LevelLoader.PhasePerLevel).Select(phase => drawings[true].FirstOrDefault(drawing => drawing.Name == $"{level}-{phase}")).ToArray();
+            for (var i = 0; i < set.Length; i++)
+            {
+                // The phases of a level grow, also behind a large first one that a tutorial needs.
+                var slot = new Slot(level, i + 1, set[0]?.Karts ?? 0);
+                yield return (slot, set[i] ?? deck.Deal(slot));
+            }
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed class AdPlaceTests
         game.ArriveHome();
         game.Step(600);
         game.Begin(26);
-        game.LosePhase();
+        game.LoseLevel();
         game.GiveUp();
         game.Click("RETRY");
         Assert.True(WatchFilm(game));

@@ -26,7 +26,7 @@ public sealed class FirstEveningTests : IDisposable
         game.Click("PLAY");
         game.Until(() => game.Popup == "TutorialPopup" && !game.IsLocked);
         game.FollowTutorial();
-        game.LosePhase();
+        game.LoseLevel();
         game.Expect("PlayPage", "ContinuePopup");
         game.Click("CONTINUE");
         game.Expect("PlayPage");

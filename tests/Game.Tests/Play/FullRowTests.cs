@@ -16,7 +16,7 @@ public sealed class FullRowTests : IDisposable
 
     static void Lose(PlayedGame game)
     {
-        game.LosePhase();
+        game.LoseLevel();
         game.Expect("PlayPage", "ContinuePopup");
     }
 

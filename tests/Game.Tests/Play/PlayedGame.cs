@@ -134,11 +134,15 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         Expect("PlayPage", "FailPopup");
     }
 
-    /// Fills the row with as many colours as there are.
-    public void LosePhase()
+    /// Fills the row with as many colours as there are. A phase may have too few of them.
+    public void LoseLevel()
     {
-        Expect("PlayPage");
-        while (!Rules.WaitUntilGameEnd().IsCompleted) Drive(Free(Rules).MinBy(tile => Waiting(Rules, tile))!);
+        do
+        {
+            Expect("PlayPage");
+            while (!Rules.WaitUntilGameEnd().IsCompleted) Drive(Free(Rules).MinBy(tile => Waiting(Rules, tile))!);
+        }
+        while (!Rules.IsFailed);
     }
 
     /// Also one of those that were put aside, when no other can leave.

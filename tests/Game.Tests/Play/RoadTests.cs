@@ -84,7 +84,7 @@ public sealed class RoadTests
         var (hearts, coins) = (Hearts, Coins);
         for (var phase = 1; phase <= 2; phase++)
         {
-            game.LosePhase();
+            game.LoseLevel();
             game.Expect("PlayPage", "ContinuePopup");
             game.Click("CONTINUE");
             game.Expect("PlayPage");
@@ -94,7 +94,7 @@ public sealed class RoadTests
             if (phase == 1) game.Rules.ClearGame();
         }
 
-        game.LosePhase();
+        game.LoseLevel();
         game.GiveUp();
         Assert.Equal(hearts - 1, Hearts);
         game.Click("RETRY");

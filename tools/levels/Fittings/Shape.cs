@@ -10,7 +10,7 @@ static class Shape
         drawing.IsSymmetric ? [(x, y), (Drawing.Width - 1 - x, y)] : [(x, y)];
 
     public static IEnumerable<(int X, int Y)> KartPlaces(this Drawing drawing) =>
-        Drawing.Places.Where(place => drawing[place.X, place.Y] == Sign.Kart);
+        Drawing.Places.Where(place => Sign.IsPlainKart(drawing[place.X, place.Y]));
 
     public static int ClosedSides(this Drawing drawing, int x, int y) => Ways.Count(way =>
     {

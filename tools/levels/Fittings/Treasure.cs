@@ -20,12 +20,13 @@ static class Treasure
     }
 
     /// Rows and columns of karts between two walls, when they part enough of the board from the way out, but not too much.
+    /// The figure goes on behind and before them: a gate at its edge would hide its outline.
     static IEnumerable<(int X, int Y)[]> Cuts(Drawing drawing)
     {
         foreach (var run in Runs(drawing))
         {
             var cut = run.SelectMany(place => drawing.Both(place.X, place.Y)).Distinct().ToArray();
-            if (cut.Length > MostBarriers || cut.Any(place => drawing[place.X, place.Y] != Sign.Kart)) continue;
+            if (cut.Length > MostBarriers || cut.Any(place => !Sign.IsPlainKart(drawing[place.X, place.Y]) || drawing.ClosedSides(place.X, place.Y) > 1)) continue;
             var closed = drawing.Clone();
             foreach (var (x, y) in cut) closed[x, y] = Sign.Barrier;
             var steps = closed.Distances();

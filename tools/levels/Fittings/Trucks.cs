@@ -33,7 +33,7 @@ static class Trucks
         if (drawing[x - right, y - up] == Sign.Trucks[way]) return false;
         var ahead = 0;
         for (var i = length; Drawing.IsInside(x + right * i, y + up * i); i++, ahead++)
-            if (drawing[x + right * i, y + up * i] is not (Sign.Kart or Sign.Road or Sign.Coned or Sign.Boxed)) return false;
+            if (drawing[x + right * i, y + up * i] is var sign && !Sign.IsKart(sign) && sign != Sign.Road) return false;
         return ahead > 0;
     }
 

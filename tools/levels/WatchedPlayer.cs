@@ -1,0 +1,19 @@
+namespace Fennoway.Levels;
+
+/// Notes what another player meets with in one game.
+sealed class WatchedPlayer(ISolverAI player) : ISolverAI
+{
+    int forced;
+
+    public int FullestRow { get; private set; }
+    /// Taps one after the other that left no choice.
+    public int LongestForced { get; private set; }
+
+    public int GetIndexToInput(Controller controller)
+    {
+        FullestRow = Math.Max(FullestRow, controller.Memory.Count);
+        forced = controller.ActiveTiles.Count == 1 ? forced + 1 : 0;
+        LongestForced = Math.Max(LongestForced, forced);
+        return player.GetIndexToInput(controller);
+    }
+}
