@@ -136,9 +136,16 @@ public class StartTests
         Platform.SystemAlert("Another", "Waits for its turn", "Yes", "No", answers.Add);
         for (var answered = 1; answered <= 2; answered++)
         {
-            app.Steps(20);
+            app.Steps(40);
             if (button == null) app.Key("Escape");
-            else app.Tap(Scene.All<PushButton>().Single(b => b.Node.Name == button).Node);
+            else
+            {
+                // A double click.
+                var place = Scene.All<PushButton>().Single(b => b.Node.Name == button).Node.Middle();
+                app.Tap(place);
+                app.Steps(10);
+                app.Tap(place);
+            }
             app.Steps(2);
             Assert.Equal(Enumerable.Repeat(answer, answered), answers);
         }

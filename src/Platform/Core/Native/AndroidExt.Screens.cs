@@ -38,7 +38,12 @@ public sealed partial class AndroidExt
     {
         var (before, answer) = (My.LastAlert, new Answer<bool>());
         My.LastAlert = answer;
-        if (before != null) await before.Task;
+        if (before is { IsSet: false })
+        {
+            await before.Task;
+            // Else a double click answers this one, too, unread.
+            await Frame.DelayUnscaled(500);
+        }
         Plugin.Call("setListener", new NativeInterfaceManager
         {
             onAlertButtonClicked = label => answer.Set(label == positiveButton),
