@@ -62,8 +62,7 @@ public sealed partial class SettingPopup
 
     public static async Task<ErrorReason> ProcessDeleteAccount()
     {
-        // Who began without a connection is not logged in either.
-        if (ThessilHelper.CurrentState == LoginState.Disconnected) await ThessilHelper.InitAsync();
+        await ThessilHelper.ReconnectAsync();
         if (!ThessilHelper.IsReady) return new ErrorReason(false, "thessil not connected");
         var deleted = await ThessilHelper.DeleteUser();
         if (!deleted.isOk) return deleted;
