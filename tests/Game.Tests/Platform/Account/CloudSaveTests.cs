@@ -161,6 +161,8 @@ public sealed class CloudSaveTests : IDisposable
     {
         using (var game = phone.LogIn())
         {
+            // Else what the log-in sends may come after it.
+            game.Meanwhile(() => CommonDBPrefs.IsReady);
             game.Receive(KestromPlatform.CommonDB.Backend.Update(ThessilHelper.SessionKey, new UpdateRequest(new() { ["stars"] = 9 }, [], [])));
             SettingsStore.SetString(CommonDBPrefs.SaveKey, """{"intData":{"sta""");
         }
