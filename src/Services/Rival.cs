@@ -48,7 +48,7 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
     public static Rival Racer(ulong group, int lane, double levelsADay)
     {
         var levels = Paces[lane - 1] * Math.Clamp(levelsADay, 1, 60);
-        var longest = 3 + (int)(levels / 4);
+        var longest = 3 + (int)(levels / 3);
         return new(Mix(group * 8 + (ulong)lane), levels * 2 / (longest + 1), longest);
     }
 
