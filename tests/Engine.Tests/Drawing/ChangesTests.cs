@@ -52,6 +52,7 @@ public sealed class ChangesTests : IDisposable
     [InlineData("is masked")]
     [InlineData("says something else")]
     [InlineData("flies")]
+    [InlineData("fills")]
     public void What_is_drawn_in_part_looks_like_the_whole(string change)
     {
         for (var frame = 0; frame < 4; frame++)
@@ -78,6 +79,7 @@ public sealed class ChangesTests : IDisposable
             case "fades with its group": (group.Get<Group>() ?? group.Add<Group>()).Alpha = 0.8f - frame * 0.1f; break;
             case "is masked": (group.Get<Mask>() ?? group.Add<Mask>()).Radius = frame * 20; break;
             case "says something else": text.Get<Label>()!.Text = new string('7', 4 - frame); break;
+            case "fills": below.Get<Image>()!.Fill = 0.25f * frame + 0.15f; break;
             case "flies" when frame == 0: sparks.Get<Particles>()!.Play(); break;
         }
     }

@@ -91,14 +91,16 @@ public sealed class RendererTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, false, 0)]
-    [InlineData(0.9f, false, 1)]
-    [InlineData(1, true, 1)]
-    public void What_lies_below_a_full_cover_is_not_painted(float alpha, bool isCut, int painted)
+    [InlineData(1, 1, false, 0)]
+    [InlineData(0.9f, 1, false, 1)]
+    [InlineData(1, 0.9f, false, 1)]
+    [InlineData(1, 1, true, 1)]
+    public void What_lies_below_a_full_cover_is_not_painted(float alpha, float groupAlpha, bool isCut, int painted)
     {
         Box(Color.White, 50).Get<Image>()!.Picture = Picture.Painted(50, 50, c => c.Clear(Red));
         var room = new Node("room", test.Root) { Size = new Vector2(40) };
         if (isCut) room.Add<Mask>();
+        if (groupAlpha < 1) room.Add<Group>().Alpha = groupAlpha;
         Box(Blue.Fade(alpha), 3000, room);
 
         Renderer.Screenshot(360, 780);
@@ -174,6 +176,8 @@ public sealed class RendererTests : IDisposable
     {
         using var window = new SKBitmap(360, 780);
         using var canvas = new SKCanvas(window);
+        var drawn = 0;
+        Box(Color.White, 1400).Get<Image>()!.Picture = Picture.Painted(1400, 1400, _ => drawn++);
         var image = Box(Color.White, 1400).Get<Image>()!;
         // Two megabytes each, and together more than is kept.
         Picture[] pictures = [.. Enumerable.Range(0, 40).Select(_ => Picture.Painted(1400, 1400, c => c.Clear(Red)))];
@@ -183,6 +187,8 @@ public sealed class RendererTests : IDisposable
         var made = Renderer.Rasterised;
         Show(pictures[0]);
         Assert.Equal(made + 1, Renderer.Rasterised);
+        // It was in sight all the time.
+        Assert.Equal(1, drawn);
 
         void Show(Picture? picture)
         {
