@@ -1,3 +1,5 @@
+using KestromModule.Localization;
+
 namespace Fennoway.Game;
 
 public static partial class Kit
@@ -21,7 +23,7 @@ public static partial class Kit
             root.Tick = Mark("check").At(48, 46),
             root.Plus = Mark("plus").At(48, 46),
             root.Free = Tag("FREE", Tone.Green, 26 / scale).At(0, -56),
-            root.Opens = Tag("Lv 10", Tone.Blue, 26 / scale).At(0, -54),
+            root.Opens = Tag(LocalizationHelper.Format("Lv {0}", 10), Tone.Blue, 26 / scale).At(0, -54),
             root.Name);
         root.Show(BoosterState.Owned);
         return root.Named(name).Scaled(scale);

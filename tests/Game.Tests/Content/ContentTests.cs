@@ -1,6 +1,9 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
+using Pages;
+using Utility;
 
 namespace Fennoway.Tests.Game.Content;
 
@@ -8,13 +11,15 @@ namespace Fennoway.Tests.Game.Content;
 public sealed class ContentTests : IDisposable
 {
     readonly TestHost host = new();
-    readonly List<(ParameterInfo Taker, string Name)> named = [.. TextArguments.In(typeof(Kit).Assembly)];
+    readonly List<(ParameterInfo Taker, string Name, Type By)> named = [.. TextArguments.In(typeof(Kit).Assembly)];
 
     public ContentTests()
     {
         // It has a page more.
         Define.IsEditorBuild = true;
         host.Host.StartGame(firstScene: null);
+        // What speaks English now has been forgotten.
+        LocalizationHelper.ChangeLanguage(Language.Korean);
     }
 
     public void Dispose() => host.Dispose();
@@ -22,25 +27,38 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void Every_text_drawing_and_template_that_the_code_names_is_there()
     {
-        Check(taker => taker.Name == "key" && IsOf(taker, typeof(LocalizationHelper)), text => LocalizationHelper.TryGetString(text, out _));
+        Check(taker => taker.Name == "key" && IsOf(taker, typeof(LocalizationHelper)), IsTranslated);
+        Assert.DoesNotContain(named, use => use.Taker.Member.Name == "set_Text" && !IsTranslated(use.Name) && !IsForMakers(use.By));
         Check(taker => taker is { Name: "name", Member.Name: "Art" }, Picture.HasArt);
         Check(taker => taker.Name == "icon", icon => Picture.HasArt("icon-" + icon));
         Check(taker => taker.Name is "popupName" or "itemName" or "page" || taker.Name == "name" && IsOf(taker, typeof(PageManager), typeof(Resources)), Resources.Has);
     }
 
     [Fact]
-    public void Every_template_builds()
+    public void Every_template_builds_and_speaks_the_players_language()
     {
-        Check(taker => taker.Member.Name == nameof(Resources.Register) && IsOf(taker, typeof(Resources)), name => Resources.Build(name) != null);
+        var english = from name in Names(taker => taker.Member.Name == nameof(Resources.Register) && IsOf(taker, typeof(Resources)))
+            from label in Resources.Build(name)!.AllBelow<Label>(withInactive: true)
+            where !IsTranslated(label.Text) && label.Node.Above<CheatObject>() == null && name is not (nameof(KitPage) or nameof(EditPage))
+            select $"{name}: {label.Text}";
+        Assert.Empty(english);
         Assert.Empty(host.Failures);
     }
 
-    void Check(Func<ParameterInfo, bool> takesThem, Func<string, bool> isThere)
+    /// Numbers and Korean words need no translation.
+    static bool IsTranslated(string text) =>
+        Regex.IsMatch(text, "[가-힣]") || !Regex.IsMatch(text, "[A-Za-z]{2}") || LocalizationHelper.TryGetString(text, out var korean) && korean != "";
+
+    static bool IsForMakers(Type type) => Regex.IsMatch(type.FullName!, "KitPage|LevelEditor|CheatPad");
+
+    void Check(Func<ParameterInfo, bool> takesThem, Func<string, bool> isThere) =>
+        Assert.DoesNotContain(Names(takesThem), name => !isThere(name));
+
+    string[] Names(Func<ParameterInfo, bool> takesThem)
     {
-        var names = named.Where(use => takesThem(use.Taker)).Select(use => use.Name).ToArray();
+        string[] names = [.. named.Where(use => takesThem(use.Taker)).Select(use => use.Name)];
         Assert.NotEmpty(names);
-        var missing = names.Where(name => !isThere(name));
-        Assert.Empty(missing);
+        return names;
     }
 
     static bool IsOf(ParameterInfo taker, params Type[] types) => types.Contains(taker.Member.DeclaringType);

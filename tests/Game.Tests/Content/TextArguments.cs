@@ -12,19 +12,19 @@ sealed class TextArguments(MethodBase method)
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => (int)(ushort)code.Value);
 
     readonly byte[] code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
-    readonly List<(ParameterInfo, string)> found = [];
+    readonly List<(ParameterInfo Taker, string Text)> found = [];
     /// Each value with the texts that it may be: none for most, several where the code chooses.
     string[][] stack = [];
     /// The stack that a jump brings along, by the place where it arrives.
     readonly Dictionary<int, string[][]> brought = [];
 
-    public static IEnumerable<(ParameterInfo Taker, string Text)> In(Assembly assembly) =>
+    public static IEnumerable<(ParameterInfo Taker, string Text, Type By)> In(Assembly assembly) =>
         from type in assembly.GetTypes()
         from method in type.GetMembers(Own).OfType<MethodBase>()
         from argument in new TextArguments(method).Read()
-        select argument;
+        select (argument.Taker, argument.Text, type);
 
-    List<(ParameterInfo, string)> Read()
+    List<(ParameterInfo Taker, string Text)> Read()
     {
         for (var at = 0; at < code.Length;)
         {

@@ -69,5 +69,6 @@ public sealed class HeartStatusView : Component
     }
 
     /// After a long absence the hearts come one by one, and their timer may lie in the past meanwhile.
-    static string TimeText(Timer timer) => timer.IsDone ? "00:00" : timer.DisplayByFormat(TimerManager.GetHeartTimeFormat(timer.Span));
+    internal static string TimeText(Timer timer) =>
+        timer.IsDone ? "00:00" : timer.DisplayByFormat(LocalizationHelper.GetString(TimerManager.GetHeartTimeFormat(timer.Span)));
 }

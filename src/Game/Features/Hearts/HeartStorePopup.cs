@@ -92,11 +92,8 @@ public sealed class HeartStorePopup : BasePopupHandler
         remainTimerText.Text = isInfinite ? InfiniteTime() : Hearts.IsFull() ? LocalizationHelper.GetString("Full!") : TimeToNext();
     }
 
-    static string InfiniteTime() =>
-        Hearts.GetInfiniteHeartTimer() is { } timer ? timer.DisplayByFormat(TimerManager.GetHeartTimeFormat(timer.Span)) : "";
-
-    /// After a long absence the hearts come one by one, and their timer may lie in the past meanwhile.
-    static string TimeToNext() => Hearts.GetHeartTimer() is { IsDone: false } timer ? timer.DisplayByFormat(@"mm\:ss") : "00:00";
+    static string InfiniteTime() => Hearts.GetInfiniteHeartTimer() is { } timer ? HeartStatusView.TimeText(timer) : "";
+    static string TimeToNext() => Hearts.GetHeartTimer() is { } timer ? HeartStatusView.TimeText(timer) : "00:00";
 
     public void OnClickRefill()
     {

@@ -1,3 +1,5 @@
+using KestromModule.Localization;
+
 namespace Fennoway.Game;
 
 /// A booster to start a level with: its badge tells the state.
@@ -29,6 +31,6 @@ public sealed class BoosterButton : Component
         Free.Active = state == BoosterState.Free;
         Opens.Node.Active = locked;
         Count.Text = $"{number}";
-        Opens.Text = $"Lv {number}";
+        Opens.Text = LocalizationHelper.Format("Lv {0}", number);
     }
 }

@@ -14,14 +14,12 @@ public sealed partial class MainPage
     static readonly Item[] ReadyBoosters = [Item.ReadyMagnet, Item.ReadyExtraSlot];
     static readonly Item[] PlayBoosters = [Item.PlayReturn, Item.PlayShuffle, Item.PlayUndo];
 
-    Node cheatLevel = null!;
     PushButton cheatButton = null!;
     TextInput cheatInputField = null!;
     DropDown dataSetDropdown = null!;
 
     protected override void WhenStarted()
     {
-        cheatLevel.Active = Define.IsTesting;
         if (!Define.IsTesting) return;
         cheatButton.Clicked += CheatLevel;
         var sets = DataSetManager.Postfixes.ToList();

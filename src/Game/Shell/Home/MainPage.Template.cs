@@ -1,6 +1,7 @@
 using System.Numerics;
 using KestromPlatform.Lumeth.Template;
 using Pages.Tab;
+using Utility;
 
 namespace Pages;
 
@@ -26,8 +27,7 @@ public sealed partial class MainPage
             heartStatusView.At(148, -72, Side.UpperLeft),
             coinStatusView.At(428, -72, Side.UpperLeft),
             Kit.Tool("gear", OnClickSetting).At(-68, -72, Side.UpperRight),
-            cheatLevel = BuildCheatLevel().At(0, -160, Side.Top));
-        cheatLevel.Active = false;
+            BuildCheatLevel().At(0, -160, Side.Top));
     }
 
     Node BuildTabs()
@@ -88,12 +88,12 @@ public sealed partial class MainPage
         return column.Add<BannerHandler>(handler => handler.sideBarIcons = icons);
     }
 
-    Node BuildCheatLevel()
+    CheatObject BuildCheatLevel()
     {
         cheatInputField = Kit.Input(150, 72, 32);
         cheatButton = Kit.Button("Level", Tone.Grey, null, 130, 64);
         var caption = Kit.Bold("", 28, room: 200);
         dataSetDropdown = Kit.Field(220, 64).Holds(caption).Node.Add<DropDown>(own => own.Caption = caption);
-        return Kit.Row(540, 72, 12, cheatInputField, cheatButton, dataSetDropdown);
+        return Kit.Row(540, 72, 12, cheatInputField, cheatButton, dataSetDropdown).Add<CheatObject>();
     }
 }
