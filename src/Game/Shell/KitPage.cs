@@ -1,6 +1,7 @@
 using System.Numerics;
 using KestromModule.HotKeyView;
 using KestromModule.Ombrel;
+using Pages;
 
 namespace Fennoway.Game;
 
@@ -31,7 +32,7 @@ public sealed class KitPage : PageHandler
             pages.Holds(page);
             PageManager.Add(page.Name, page.Get<KitPage>()!);
         }
-        PageManager.Change(PageManager.CurrentPage is KitPage ? "MainPage" : nameof(KitPage));
+        PageManager.Change(PageManager.CurrentPage is KitPage ? nameof(MainPage) : nameof(KitPage));
     }
 
     protected override void WhenDestroyed() => PageManager.Remove(nameof(KitPage));

@@ -13,11 +13,11 @@ public sealed class PageFirstChanger : Component
         // A first run that was cut short leaves no trace of itself, but what was won is won.
         if (PlatformContext.Instance?.isFirstRun != true || PlayerInfo.HighestClearedLevelIndex >= 0)
         {
-            PageManager.ChangeImmediate("MainPage");
+            PageManager.ChangeImmediate(nameof(MainPage));
             if (Node.Below<PlayPage>(withInactive: true) is { } page) PlayPageAhead.PrepareAsync(page).Forget();
             return;
         }
-        PageManager.ChangeImmediate("PlayPage", new PlayPageParam { levelIndex = 0, selectedBoosters = [] });
+        PageManager.ChangeImmediate(nameof(PlayPage), new PlayPageParam { levelIndex = 0, selectedBoosters = [] });
         StopAdsOfPayingPlayer().Forget();
     }
 

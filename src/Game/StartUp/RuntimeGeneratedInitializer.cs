@@ -41,7 +41,7 @@ public static class RuntimeGeneratedInitializer
         var windows = Run.Get<DeviceWindows>();
         windows.Alert = AlertPanel.Show;
         windows.StorePage = StorePagePanel.Show;
-        windows.AskToPay = StorePanel.AskAsync;
+        TestStore.AskToPay = StorePanel.AskAsync;
         windows.AskForConsent = ConsentFormPanel.AskAsync;
         AdManager.LockScreen = message => new ScreenLock(message);
         (AdKit.House.Film, AdKit.House.Banner) = (HouseFilm.ShowAsync, HouseBanner.Show);

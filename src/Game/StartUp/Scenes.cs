@@ -1,6 +1,7 @@
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using KestromModule.PexoPool;
+using Pages;
 using Tessaro.LevelEditor;
 
 namespace Fennoway.Game;
@@ -13,7 +14,7 @@ public static class Scenes
     /// Popups count from -5000 upwards, and everything without a canvas lies at 0, above them.
     const int BehindPopups = -10000;
 
-    static readonly string[] Pages = ["MainPage", "PlayPage", "EditPage"];
+    static readonly string[] Pages = [nameof(MainPage), nameof(PlayPage), nameof(EditPage)];
 
     public static void Register()
     {

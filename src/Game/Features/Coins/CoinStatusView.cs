@@ -1,6 +1,5 @@
 using System.Globalization;
 using KestromModule.Ombrel;
-using KestromModule.TabSwiper;
 using Popups;
 using Record;
 
@@ -86,9 +85,9 @@ public sealed class CoinStatusView : Component
         ButtonFeedback.Play();
         var popup = PopupManager.CurrentPopup;
         if (popup?.GetName() == nameof(ShopPopup)) return;
-        if (popup == null && PageManager.CurrentPage?.GetName() == "MainPage" && TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage) is { } tabs)
+        if (popup == null && IHome.Current is { } home)
         {
-            await tabs.GoToTab(MainPageTabType.Shop, playAnim: true);
+            await home.OpenShop();
             return;
         }
         await ShopPopup.AskAsync();

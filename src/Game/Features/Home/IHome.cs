@@ -16,4 +16,7 @@ public interface IHome : IRewardGainable
     void PlayHearts(int count, Vector3 from);
     /// As if its play button was pressed.
     void OnClickPlay();
+    Task OpenShop();
+    /// As if the player came back to it: what it shows is read anew.
+    void EnterAgain();
 }

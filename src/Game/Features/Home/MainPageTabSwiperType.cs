@@ -4,5 +4,5 @@ namespace Fennoway.Game;
 
 public sealed class MainPageTabSwiperType(int value, string name) : TabSwiperType(value, name)
 {
-    public static readonly MainPageTabSwiperType MainPage = new(1, "MainPage");
+    public static readonly MainPageTabSwiperType MainPage = new(1, nameof(MainPage));
 }

@@ -33,6 +33,6 @@ public sealed class RemoveAdsBundleBanner : SideBarIcon
 
     async Task ShowPopupAsync()
     {
-        if (await RemoveAdsBundlePopup.AskAsync() is { HasRemoved: true }) PageManager.Change("MainPage");
+        if (await RemoveAdsBundlePopup.AskAsync() is { HasRemoved: true }) IHome.Current?.EnterAgain();
     }
 }

@@ -86,6 +86,6 @@ public sealed partial class EditPage : PageHandler
         var level = controller!.CurrentLevel.Clone();
         played = (editInspector.LevelIndex, level, EditInspector.IsModified);
         var (index, phase) = LevelLoader.GetLevelPhaseIndex(editInspector.LevelIndex);
-        PageManager.Change("PlayPage", new PlayPageParam { levelIndex = index, phaseIndex = phase, fromEdit = true, edited = level });
+        PageManager.Change(nameof(PlayPage), new PlayPageParam { levelIndex = index, phaseIndex = phase, fromEdit = true, edited = level });
     }
 }

@@ -102,6 +102,6 @@ public sealed partial class MainPage
     static async Task PlayAsync(int levelIndex)
     {
         if (await ReadyPopup.AskAsync(levelIndex) is { } ready)
-            PageManager.Change("PlayPage", new PlayPageParam { levelIndex = levelIndex, selectedBoosters = ready.selectedBoosters });
+            PageManager.Change(nameof(PlayPage), new PlayPageParam { levelIndex = levelIndex, selectedBoosters = ready.selectedBoosters });
     }
 }

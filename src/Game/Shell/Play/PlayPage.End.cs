@@ -35,7 +35,7 @@ public sealed partial class PlayPage
     {
         using (new ScreenMultiLock()) await WaitForBoardAsync();
         ToastMessage.Show(result == GameResult.Clear ? "Cleared!" : "The row is full.");
-        ChangeTo("EditPage");
+        ChangeTo(nameof(EditPage));
     }
 
     async Task ClearAsync(GameEndResult end)
@@ -71,7 +71,7 @@ public sealed partial class PlayPage
         clearRibbonAnimator.Node.Active = false;
         if (Scene.Current.Root.Below<MainPage>(withInactive: true) is { } map) Renderer.PaintAhead(map.Node).Forget();
         await answer;
-        ChangeTo("MainPage");
+        ChangeTo(nameof(MainPage));
     }
 
     /// Before anything is shown: a player who leaves now has won all the same.
@@ -113,7 +113,7 @@ public sealed partial class PlayPage
             Param.selectedBoosters = again.selectedBoosters;
             ReplayGame();
         }
-        else ChangeTo("MainPage");
+        else ChangeTo(nameof(MainPage));
     }
 
     async Task WaitForBoardAsync()

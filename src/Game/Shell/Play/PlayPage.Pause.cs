@@ -19,20 +19,20 @@ public sealed partial class PlayPage
     {
         if (Param.fromEdit)
         {
-            ChangeTo("EditPage");
+            ChangeTo(nameof(EditPage));
             return;
         }
         if (!await SettingPopup.AskAsync() || !await ExitPopup.AskAsync()) return;
         Defeat.Pay();
         played.End(Param.levelIndex, Controller!, Match3GameEndReason.CANCEL);
-        ChangeTo("MainPage");
+        ChangeTo(nameof(MainPage));
         LogHelper.OnEndGame(EndBy(GameEndReason.CANCEL));
     }
 
     public override void OnEscape()
     {
         if (ScreenLock.IsLock || ScreenMultiLock.IsLock) return;
-        if (Define.IsEditorBuild && Scene.First<EditPage>(withInactive: true) != null) ChangeTo("EditPage");
+        if (Define.IsEditorBuild && Scene.First<EditPage>(withInactive: true) != null) ChangeTo(nameof(EditPage));
         else if (canEscape) ClickSettingAsync().Forget();
     }
 

@@ -21,6 +21,8 @@ public sealed partial class AnalyticsManager
         Profile.OnSetPrefix += SetVersions;
         Platform.OnChangeConsentAgree += OnChangeConsentAgree;
         Platform.OnCompleteInitialize += OnCompleteInitializeEvent;
+        FirebaseInitializer.OnTokenReceived += (_, token) =>
+            LogEvent("devicetoken", ANALYTICS_TYPE.VANTH | ANALYTICS_TYPE.FIREBASE, new EventParameters().SetValues(SplitStrByPartLen(token, PieceLength)));
     }
 
     public void OnFocusChanged(bool focused) { }

@@ -1,4 +1,3 @@
-using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
 
 namespace Pexmora;
@@ -10,7 +9,6 @@ public static partial class FirebaseInitializer
         CheckedPermission = "checked_noti_permission", PostNotifications = "android.permission.POST_NOTIFICATIONS";
     /// Before it, the phone asked nobody.
     const int FirstApiLevelThatAsks = 33;
-    const int PieceLength = 64;
 
     sealed partial class State
     {
@@ -28,7 +26,6 @@ public static partial class FirebaseInitializer
     {
         Debugger.Verbose("FirebaseInitializer.OnFIRTokenReceived::devicetoken");
         My.FirebaseDeviceToken = token;
-        AnalyticsHelper.LogEvent("devicetoken", ANALYTICS_TYPE.VANTH | ANALYTICS_TYPE.FIREBASE, [.. AnalyticsManager.SplitStrByPartLen(token, PieceLength)]);
         My.TokenReceived?.Invoke(sender, token);
         PrefsUtil.SetDateTime(DEVICE_TOKEN_SENDDATE, Clock.Now.Date);
     }

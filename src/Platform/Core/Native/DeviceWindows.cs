@@ -1,14 +1,10 @@
-using KestromPlatform.Store;
-
 namespace Pexmora.Native;
 
-/// The questions of the device and of its store. The game draws them.
+/// The questions of the device. The game draws them.
 sealed class DeviceWindows
 {
     public Func<PhoneListener, string, string, string, string, object?> Alert { get; set; } = (_, _, _, _, _) => null;
     public Action StorePage { get; set; } = () => { };
     /// For each of three purposes, whether ads may use what is known of him.
     public Func<Task<bool[]>> AskForConsent { get; set; } = () => Task.FromResult(new bool[3]);
-    /// `None` when he has paid.
-    public Func<ShopItem, Task<Reason>> AskToPay { get; set; } = _ => Task.FromResult(Reason.UserCancelled);
 }

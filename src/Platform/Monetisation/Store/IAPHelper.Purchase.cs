@@ -11,7 +11,7 @@ public sealed partial class IAPHelper
     /// An ad right after the store's own screen would be taken for a part of it.
     const float SecondsWithoutAds = 50;
 
-    sealed record Request(ShopItem Item)
+    sealed record Request(ShopItem Offer)
     {
         public PurchaseOutput? Output { get; set; }
     }
@@ -91,7 +91,7 @@ public sealed partial class IAPHelper
     /// Only what was asked for answers the player's request; all else is a delivery of its own.
     void Take(StoreProduct product)
     {
-        if (request is { Output: null } asked && asked.Item.id == product.id)
+        if (request is { Output: null } asked && asked.Offer.id == product.id)
             asked.Output = new PurchaseOutput { ok = true, transactionId = TakePaid(product) };
         else HandleRestorePurchase(product);
     }
@@ -134,7 +134,7 @@ public sealed partial class IAPHelper
     /// One without a product can only mean what was asked for last.
     void Refuse(StoreProduct? product, string reason)
     {
-        if (request is not { Output: null } asked || product != null && product.id != asked.Item.id) return;
+        if (request is not { Output: null } asked || product != null && product.id != asked.Offer.id) return;
         asked.Output = new PurchaseOutput { reason = IapUtils.Str2Reason(reason), detailReason = reason, transactionId = product?.transactionID ?? "" };
     }
 

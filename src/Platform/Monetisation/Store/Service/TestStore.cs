@@ -1,5 +1,4 @@
 using System.Globalization;
-using Pexmora.Native;
 
 namespace KestromPlatform.Store;
 
@@ -12,8 +11,13 @@ sealed class TestStore : IStoreService, IStoreController, IStoreExtension
     /// What the game has taken stays only where it can be owned.
     sealed record Purchase(string ProductId, string TransactionId, bool IsTaken);
 
+    sealed class State { public Func<ShopItem, Task<Reason>> AskToPay = _ => Task.FromResult(Reason.UserCancelled); }
+
     IReadOnlyList<ShopItem> offers = [];
     IStoreListener? listener;
+
+    /// The game draws the question. `None` when the player has paid.
+    public static Func<ShopItem, Task<Reason>> AskToPay { get => Run.Get<State>().AskToPay; set => Run.Get<State>().AskToPay = value; }
 
     public IReadOnlyList<StoreProduct> products { get; private set; } = [];
 
@@ -66,7 +70,7 @@ sealed class TestStore : IStoreService, IStoreController, IStoreExtension
             return before.IsTaken ? Reason.DuplicateTransaction : Reason.ExistingPurchasePending;
         try
         {
-            return await Run.Get<DeviceWindows>().AskToPay(offers.First(item => item.id == product.id));
+            return await AskToPay(offers.First(item => item.id == product.id));
         }
         catch (Exception e)
         {
