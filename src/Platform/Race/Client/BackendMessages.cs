@@ -1,0 +1,147 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace KestromPlatform.Ostrel;
+
+// What the race service is asked, and what it answers.
+
+public sealed record UpdateDeviceIdRequest(string deviceId);
+public sealed record GetRankingDocumentsParam(string deviceId);
+public sealed record RegisterParam(string deviceId, string? rankingId, string tier, string name);
+public sealed record GetMyGroupParam(string deviceId, string? rankingId);
+/// The whole score, not what was added.
+public sealed record SubmitParam(string deviceId, string? rankingId, string name, int score);
+public sealed record ReceiveRewardRequest(string deviceId, string? rankingId);
+/// The player has seen how the race ended, and may join the next.
+public sealed record ConfirmRequest(string deviceId, string? rankingId);
+public sealed record GetRewardParam(string deviceId);
+
+/// What every answer of the race service begins with. A refusal is an answer, too.
+public abstract class Reply
+{
+    public string? result;
+    public string? reason;
+
+    public bool IsFailure() => result == "failure";
+}
+
+public sealed class UpdateDeviceIdResponse : Reply;
+
+/// The races that the player has not confirmed yet, and his group in each.
+public sealed class GetRankingDocumentsResult : Reply
+{
+    public RankingDocument[]? rankings;
+    public GroupDocument[]? groups;
+    public DateTime serverTime;
+}
+
+/// What is on offer now.
+public sealed class GetRankingsResult : Reply
+{
+    public RankingDocument[]? rankings;
+}
+
+/// An answer that shows how the player's race stands.
+public abstract class GroupReply : Reply
+{
+    public GroupDocument? group;
+    /// Seconds.
+    public int remainingTime;
+    public bool isOver;
+
+    /// The racers by the names shown, the first one leading. Each answer has its own name for them.
+    internal abstract OrderedDictionary<string, LeaderboardValue?>? Racers { get; }
+}
+
+/// Whoever is in a group already gets it again, with a result of its own.
+public sealed class RegisterResult : GroupReply
+{
+    public OrderedDictionary<string, LeaderboardValue?>? rankingGroup;
+
+    internal override OrderedDictionary<string, LeaderboardValue?>? Racers => rankingGroup;
+}
+
+public sealed class GetMyGroupResult : GroupReply
+{
+    public OrderedDictionary<string, LeaderboardValue?>? ranking;
+
+    internal override OrderedDictionary<string, LeaderboardValue?>? Racers => ranking;
+}
+
+public sealed class SubmitResult : GroupReply
+{
+    public OrderedDictionary<string, LeaderboardValue?>? rankings;
+
+    internal override OrderedDictionary<string, LeaderboardValue?>? Racers => rankings;
+}
+
+/// How many of which thing. It is told again until the race is confirmed.
+public sealed class ReceiveRewardResponse : Reply
+{
+    public Dictionary<string, int>? reward;
+}
+
+public sealed class ConfirmResponse : Reply;
+
+public sealed class GetRewardResult : Reply
+{
+    public Dictionary<string, JsonElement>? reward;
+    public string[]? rankingIds;
+}
+
+/// A race on offer: one kind of it in one season.
+public sealed class RankingDocument
+{
+    public string? rankingId;
+    public int seasonNumber;
+    public string? rankingType;
+    /// By place, beginning with "1": how many of which thing.
+    public Dictionary<string, Dictionary<string, int>>? rewardInfo;
+    /// By tier, beginning with "1", as everything of tiers here.
+    public Dictionary<string, int>? groupSizeInfo;
+    /// The levels at which the next tier begins.
+    public int[]? tierClassificationInfo;
+    public Dictionary<string, string>? tierGroupMap;
+    public Dictionary<string, int>? tierGroupCapacityMap;
+    public DateTime startTime;
+    public DateTime endTime;
+    public DateTime lastTimeToJoin;
+    public DateTime lastTimeToCreateTable;
+    public Dictionary<string, JsonElement>? metaData;
+    public bool isAlive;
+    public bool isJoinable;
+
+    [JsonIgnore]
+    public string rankingUniqueId => $"{rankingId}-{seasonNumber}";
+}
+
+/// Those who race against each other.
+public sealed class GroupDocument
+{
+    public string? _id;
+    public string? rankingId;
+    public int seasonNumber;
+    public int groupSize;
+    /// The first one leads.
+    public OrderedDictionary<string, LeaderboardValue?>? leaderboard;
+    public Dictionary<string, string>? nameInfo;
+    public int tier;
+    public Dictionary<string, Dictionary<string, int>>? rewardInfo;
+    public DateTime createdAt;
+    public DateTime updatedAt;
+    public bool isOver;
+    /// Seconds.
+    public int remainingTime;
+
+    [JsonIgnore]
+    public string rankingUniqueId => $"{rankingId}-{seasonNumber}";
+}
+
+/// A racer.
+public sealed class LeaderboardValue
+{
+    public string? userId;
+    public int score;
+    /// His lane, and his team.
+    public Dictionary<string, JsonElement>? metaData;
+}

@@ -1,3 +1,0 @@
-namespace KestromPlatform.Ostrel;
-
-public sealed record GetRewardParam(string deviceId);

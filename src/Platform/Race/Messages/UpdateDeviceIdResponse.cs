@@ -1,3 +1,0 @@
-namespace KestromPlatform.Ostrel;
-
-public sealed class UpdateDeviceIdResponse : Reply;
