@@ -15,6 +15,7 @@ public static class Log
     {
         public LogFile? File;
         public LogKind Least;
+        public bool ShowsPlain;
         public readonly HashSet<LogKind> WithStack = [LogKind.Warning, LogKind.Error, LogKind.Assertion];
         public event Action<LogLine>? Written;
         public void Raise(LogLine line) => Written?.Invoke(line);
@@ -31,6 +32,9 @@ public static class Log
 
     /// Lines below that kind are not written.
     public static LogKind Least { get => Run.Get<State>().Least; set => Run.Get<State>().Least = value; }
+
+    /// Plain lines are for who tests: the terminal has them only on demand, the file always.
+    public static bool ShowsPlain { get => Run.Get<State>().ShowsPlain; set => Run.Get<State>().ShowsPlain = value; }
 
     /// Whether lines of a kind tell who wrote them.
     public static void KeepStack(LogKind kind, bool isKept)
@@ -49,7 +53,8 @@ public static class Log
     {
         if (kind < Least) return;
         var full = stack.Length > 0 ? stack : text;
-        (kind == LogKind.Plain ? Console.Out : Console.Error).WriteLine(full);
+        if (kind != LogKind.Plain) Console.Error.WriteLine(full);
+        else if (ShowsPlain) Console.WriteLine(full);
         Run.Get<State>().File?.Write(Clock.Now, kind, full);
         if (telling) return;
         telling = true;

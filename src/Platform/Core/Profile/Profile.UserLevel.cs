@@ -53,7 +53,7 @@ public static partial class Profile
         }
         My.UserLv = lv;
         SettingsStore.SetInt("Profile.userLv", lv);
-        Debugger.EnableLocalLog = IsLogLocal;
+        (Debugger.EnableLocalLog, Log.ShowsPlain) = (IsLogLocal, IsEnableCheat);
         Debugger.Verbose($"Profile.SetUserLv: {lv}  {ToString()}");
         My.CompleteSetUserLv?.Invoke();
     }
