@@ -30,8 +30,8 @@ public sealed class AdPlaceTests
 
     static void BuyNoAds()
     {
-        KestromPlatform.Store.Wallet.Gain("adsfree", 1);
-        KestromPlatform.Store.Wallet.Save();
+        Owned.Gain("adsfree", 1);
+        Owned.Save();
     }
 
     [Theory]

@@ -99,7 +99,7 @@ public sealed class ShopTests
             Buy(app, "$ 4.99");
             app.Click("OK");
         }
-        else KestromPlatform.Store.Wallet.Gain("adsfree", 1, "restore");
+        else Owned.Gain("adsfree", 1, "restore");
         app.Until(() => StoreData.IsAdsFree);
         Assert.Equal(
             ["coin150", "coin750", "coin1500", "coin4000", "coin8000", "coin16000"],
@@ -137,7 +137,7 @@ public sealed class ShopTests
                 using var app = new TestApp(kill.Path, Scenes.Boot);
                 app.Until(() => Director.IsDirectorInitialized);
                 app.Steps(30);
-                Assert.Equal((before + coins, isAdsFree ? 1 : 0), (Coins, KestromPlatform.Store.Wallet.GetItemCount("adsfree")));
+                Assert.Equal((before + coins, isAdsFree ? 1 : 0), (Coins, Owned.GetItemCount("adsfree")));
             }
             kill.Dispose();
         }

@@ -105,7 +105,7 @@ public sealed class ControlCenterTests : IDisposable
         Assert.Equal((0, Profile.DEFAULT_USER_LV), (server.Calls.Length, Profile.UserLv));
     }
 
-    static int Coins => Wallet.GetItemCount("coin");
+    static int Coins => Owned.GetItemCount("coin");
     static string[] Alerts => [.. Phone.Calls.Where(call => call.Method == "showAlert").Select(call => string.Join('|', call.Arguments.SkipLast(1)))];
     string Question => Encryptor.Decrypt(Uri.UnescapeDataString(server.Calls[0].Path.Split("?data=")[1]));
 

@@ -24,7 +24,7 @@ public class StartTests
         List<string> steps = [];
         Platform.OnChangeConsentAgree += (type, isAgreed) => steps.Add($"{type} {isAgreed}");
         Platform.InitBAAS += () => steps.Add("services");
-        Module.AddModuleContext(new Part(() => steps.Add($"module {PlatformContext.Instance != null} {KestromPlatform.Store.Wallet.IsValid}")));
+        Module.AddModuleContext(new Part(() => steps.Add($"module {PlatformContext.Instance != null} {Owned.IsValid}")));
         Profile.OnCompleteSetUserLv += () => steps.Add("profile");
         Platform.OnCompleteInitialize += async _ => { await Frame.Delay(500); steps.Add("first"); };
         Platform.OnCompleteInitialize += _ => { steps.Add($"second {Platform.IsInitialized}"); return Task.CompletedTask; };
@@ -49,7 +49,7 @@ public class StartTests
         app.Until(() => start.IsCompleted);
         Assert.Equal("no luck", start.Exception?.InnerException?.Message);
         Assert.False(isLaterOneStarted || Platform.IsInitialized);
-        Assert.True(KestromPlatform.Store.Wallet.IsValid);
+        Assert.True(Owned.IsValid);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class StoreTests
         return app;
     }
 
-    static int Count(string item = "coin") => KestromPlatform.Store.Wallet.GetItemCount(item);
+    static int Count(string item = "coin") => Owned.GetItemCount(item);
 
     [Fact]
     public void Only_what_was_asked_for_answers_the_request_and_all_else_comes_by_itself()

@@ -19,7 +19,7 @@ public static class StoreService
     static async Task BuyAsync(ShopItem item, Action<PurchaseOutput>? callback)
     {
         var output = await Tobrin.Purchase(item.productId ?? "");
-        if (output.ok) PaidDeliveries.HandOut(output.transactionId, () => Wallet.Gain(item, "iap"));
+        if (output.ok) PaidDeliveries.HandOut(output.transactionId, () => Owned.Gain(item, "iap"));
         Debugger.Log($"StoreService.ProcessBuyItem <<< : {(output.ok ? "S" : "F")} :{item.id}");
         callback?.Invoke(output);
     }

@@ -33,22 +33,22 @@ public sealed partial class HeartManager
     /// Minutes that lie in the wallet, and those that come there with a purchase, begin to run.
     void CheckInfiniteHeartInWallet()
     {
-        if (Wallet.Get(InfiniteHeartId) is { count: > 0 } item) SettingsStore.Together(() => MoveToTimer(item));
-        Wallet.itemChangedCallback -= OnItemChanged;
-        Wallet.itemChangedCallback += OnItemChanged;
+        if (Owned.Get(InfiniteHeartId) is { count: > 0 } item) SettingsStore.Together(() => MoveToTimer(item));
+        Owned.itemChangedCallback -= OnItemChanged;
+        Owned.itemChangedCallback += OnItemChanged;
     }
 
     /// Stored at once: a wallet that still had them at the next start would give them again.
     void MoveToTimer(InventoryItem item)
     {
         OnItemChanged(item, item.count);
-        Wallet.Save();
+        Owned.Save();
     }
 
     void OnItemChanged(InventoryItem item, int change)
     {
         if (change <= 0 || item.id != InfiniteHeartId) return;
-        Wallet.Use(InfiniteHeartId, change);
+        Owned.Use(InfiniteHeartId, change);
         AddInfiniteHeartTime(change);
     }
 }

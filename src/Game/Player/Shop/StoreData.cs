@@ -26,7 +26,7 @@ public static class StoreData
     public static bool IsRich { get => PrefsHelper.GetBool(IsRichKey, Tobrin.IsRich); set => PrefsHelper.SetBool(IsRichKey, value); }
 
     /// The player has bought himself free of ads.
-    public static bool IsAdsFree => Wallet.IsValid && Wallet.GetItemCount(AdsFree) > 0;
+    public static bool IsAdsFree => Owned.IsValid && Owned.GetItemCount(AdsFree) > 0;
 
     public static void Initialize()
     {
