@@ -124,6 +124,9 @@ public partial class Controller : IDisposable
     public virtual bool IsCleared =>
         Memory.Count == 0 && TempMemory.Count == 0 && !HasOnBoard<NormalPiece>(_ => true);
 
+    /// Cleared, failed or left.
+    public bool IsOver => gameCompletionSource.Task.IsCompleted;
+
     public bool IsFailed => Memory.Count >= MaxMemoryCount;
 
     protected bool HasOnBoard<T>(Func<T, bool> condition) where T : Entity =>

@@ -22,7 +22,7 @@ sealed class TestGame : TestApp
 
     public Controller Rules { get; } = new();
     public View View { get; }
-    public bool IsOver => Rules.WaitUntilGameEnd().IsCompleted;
+    public bool IsOver => Rules.IsOver;
 
     /// What the slots show, a dot for an empty one.
     public string Row => Letters(View.MemoryViews);

@@ -49,7 +49,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         FollowTutorial();
         var rules = Rules;
         // As fast as fingers go; now and then he looks what has become of it.
-        for (var taps = 1; !rules.WaitUntilGameEnd().IsCompleted; taps++)
+        for (var taps = 1; !rules.IsOver; taps++)
         {
             if (taps % 20 == 0 || player.GetIndexToInput(rules) is not (>= 0 and var next)) DriveOne();
             else
@@ -140,7 +140,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         do
         {
             Expect("PlayPage");
-            while (!Rules.WaitUntilGameEnd().IsCompleted) Drive(Free(Rules).MinBy(tile => Waiting(Rules, tile))!);
+            while (!Rules.IsOver) Drive(Free(Rules).MinBy(tile => Waiting(Rules, tile))!);
         }
         while (!Rules.IsFailed);
     }

@@ -57,6 +57,26 @@ public sealed class TutorialTests
         Assert.Empty(game.Board.Node.AllBelow<TutorialTouchHandler>(withInactive: true));
     }
 
+    [Theory]
+    [InlineData("TutorialPopup")]
+    // It has not come yet.
+    [InlineData("")]
+    public void It_ends_with_its_phase(string popup)
+    {
+        using var folder = new TestFolder();
+        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 0;
+        using var game = new PlayedGame(folder.Path);
+        game.ArriveHome();
+        game.Begin(2);
+        game.Until(() => game.Page == "PlayPage" && game.Popup == popup);
+        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        {
+            game.Rules.ClearGame();
+            game.Expect("PlayPage", phase < LevelLoader.PhasePerLevel - 1 ? "" : "ClearPopup");
+        }
+        Assert.Equal(1, PopupManager.GetPopupStackCount());
+    }
+
     [Fact]
     public void The_settings_end_it()
     {

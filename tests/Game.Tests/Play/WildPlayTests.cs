@@ -64,7 +64,7 @@ public sealed class WildPlayTests
 
     static string Drive(PlayedGame game)
     {
-        var next = game.Rules.WaitUntilGameEnd().IsCompleted ? -1 : new CarefulPlayer().GetIndexToInput(game.Rules);
+        var next = game.Rules.IsOver ? -1 : new CarefulPlayer().GetIndexToInput(game.Rules);
         if (next >= 0 && game.Board.GetTileView(game.Rules.Tiles[next]) is { } tile) game.Tap(tile);
         return $"kart {next}";
     }

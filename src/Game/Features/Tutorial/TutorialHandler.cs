@@ -33,6 +33,8 @@ public sealed partial class TutorialHandler : Component
         // While a popup comes or goes, none can be closed or shown.
         await PopupManager.UntilStill();
         PopupManager.CloseAllImmediate();
+        var rules = view.Controller;
+        tutorial.IsOver = () => rules is { IsOver: true };
         await TutorialPopup.AskAsync(tutorial);
         OnAfterShowPopup?.Invoke();
     }

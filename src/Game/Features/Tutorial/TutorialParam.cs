@@ -6,4 +6,6 @@ public sealed class TutorialParam(TutorialStep[] steps)
     public TutorialParam(TutorialStep step) : this([step]) { }
 
     public readonly TutorialStep[] steps = steps;
+    /// What it teaches is over then, and so is it.
+    public Func<bool> IsOver = () => false;
 }

@@ -30,8 +30,9 @@ public sealed partial class TutorialPopup : BasePopupHandler
         PlaceHints();
         (CanTouch, isCancelled) = (false, false);
         AllowTouchAsync().Forget();
-        ShowTutorialAsync(((TutorialParam)param!).steps).Forget();
-        WatchSettingsAsync().Forget();
+        var tutorial = (TutorialParam)param!;
+        ShowTutorialAsync(tutorial.steps).Forget();
+        WatchAsync(tutorial).Forget();
     }
 
     public override void OnDidLeave()
@@ -62,9 +63,9 @@ public sealed partial class TutorialPopup : BasePopupHandler
         CanTouch = true;
     }
 
-    async Task WatchSettingsAsync()
+    async Task WatchAsync(TutorialParam tutorial)
     {
-        await Frame.Until(() => isCancelled || PopupManager.CurrentPopup is SettingPopup);
+        await Frame.Until(() => isCancelled || PopupManager.CurrentPopup is SettingPopup || tutorial.IsOver());
         isCancelled = true;
     }
 
@@ -119,7 +120,7 @@ public sealed partial class TutorialPopup : BasePopupHandler
     Task WaitForTouchAsync(Node[] shown)
     {
         foreach (var piece in shown.SelectMany(thing => thing.AllBelow<EntityView>())) Aim(piece);
-        return Frame.Until(() => IsTouched || !IsAlive);
+        return Frame.Until(() => IsTouched || isCancelled || !IsAlive);
     }
 
     /// It takes presses although the popup is open.

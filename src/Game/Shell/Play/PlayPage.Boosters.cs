@@ -19,6 +19,12 @@ public sealed partial class PlayPage
         }
     }
 
+    async Task IntroduceBoostersAsync()
+    {
+        foreach (var booster in playBoosters)
+            if (booster.IsUnlockLevel(Param.levelIndex)) await IntroduceAsync(booster);
+    }
+
     /// On the level that opens it a booster is free, every time; it is introduced once.
     async Task IntroduceAsync(PlayBoosterUI booster)
     {
@@ -28,9 +34,9 @@ public sealed partial class PlayPage
         booster.Refresh(Param.levelIndex);
     }
 
-    Task ApplyReadyBoostersAsync(BoosterIndex[] boosters)
+    Task ApplyReadyBoostersAsync()
     {
-        foreach (var booster in boosters)
+        foreach (var booster in Param.selectedBoosters)
             switch (booster)
             {
                 case BoosterIndex.ReadyBoosterMagnet: Use(new MagnetAbility(Controller!)); break;

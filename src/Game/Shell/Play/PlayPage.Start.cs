@@ -40,7 +40,7 @@ public sealed partial class PlayPage
 
     async Task AfterStartGameAsync(bool ignoreMoveAnim)
     {
-        var controller = Controller;
+        var controller = Controller!;
         if (LevelLoader.CurrentPhaseIndex == 0 || Param.fromEdit) ForgetFreeBoosters();
         CurrentView.Node.Active = true;
         // What darkness the last popup has left lifts once, when there is something to see.
@@ -49,13 +49,13 @@ public sealed partial class PlayPage
         try { await ShowViewAsync(ignoreMoveAnim); }
         finally { PopupCurtainManager.Instance.IsNeeded = false; }
         if (Param.fromEdit) return;
-        if (IsHard && LevelLoader.CurrentPhaseIndex == 0) await ReadyRibbonHardPopup.AskAsync();
-        await tutorialHandler.TryShowTutorial(Param.levelIndex, LevelLoader.CurrentPhaseIndex, CurrentView, forceShow: true);
-        foreach (var booster in playBoosters)
-            if (booster.IsUnlockLevel(Param.levelIndex)) await IntroduceAsync(booster);
         // Another phase may have begun meanwhile, or the player may have left.
-        if (controller == Controller) await ApplyReadyBoostersAsync(Param.selectedBoosters);
+        foreach (var next in new[] { WarnAsync, TeachAsync, IntroduceBoostersAsync, ApplyReadyBoostersAsync })
+            if (controller == Controller && !controller.IsOver) await next();
     }
+
+    Task WarnAsync() => IsHard && LevelLoader.CurrentPhaseIndex == 0 ? ReadyRibbonHardPopup.AskAsync() : Task.CompletedTask;
+    Task TeachAsync() => tutorialHandler.TryShowTutorial(Param.levelIndex, LevelLoader.CurrentPhaseIndex, CurrentView, forceShow: true);
 
     bool IsPopupNext => !Param.fromEdit
         && (IsHard && LevelLoader.CurrentPhaseIndex == 0
