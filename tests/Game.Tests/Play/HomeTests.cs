@@ -1,5 +1,6 @@
 using System.Numerics;
 using HeartSystem;
+using KestromModule.Ombrel;
 using KestromModule.TabSwiper;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
@@ -64,6 +65,21 @@ public sealed class HomeTests
         Assert.Equal("", game.Popup);
         game.Expect("MainPage", popup, seconds: 5);
         Assert.Equal($"LEVEL {next}", PlayText);
+    }
+
+    [Fact]
+    public void An_early_press_that_an_offer_came_before_does_not_count_at_the_next_visit()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 10, lastShown: 9);
+        game.Until(() => game.Page == "MainPage");
+        game.Steps(30);
+        game.Click("LEVEL 10");
+        game.Expect("MainPage", nameof(HavingFunPopup));
+        game.ArriveHome();
+        PageManager.Change("MainPage");
+        game.Steps(240);
+        Assert.Equal(("MainPage", ""), (game.Page, game.Popup));
     }
 
     [Fact]

@@ -84,8 +84,9 @@ public sealed partial class MainPage
 
     async Task PlayIfPressedAsync()
     {
-        if (!willPlay || IsAnythingOffered) return;
+        if (!willPlay) return;
         willPlay = false;
+        if (IsAnythingOffered) return;
         // A gift of the map may still be on its way.
         await Frame.Until(() => PopupManager.CurrentPopup == null && !PopupManager.IsChanging);
         OnClickPlay();
