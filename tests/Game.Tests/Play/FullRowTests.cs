@@ -64,16 +64,27 @@ public sealed class FullRowTests : IDisposable
         using (var game = AtLevel(12))
         {
             Lose(game);
-            if (hasPaid)
-            {
-                game.Click("CONTINUE");
-                game.Expect("PlayPage");
-            }
+            // At once, before the popup has gone.
+            if (hasPaid) game.Click("CONTINUE");
         }
         for (var start = 0; start < 2; start++)
         {
             using var app = new PlayingApp(folder.Path);
             Assert.Equal((hearts, streak), (HeartManager.Instance.GetCurrentHeartCount(), WinstreakManager.Instance.CurrentWinStreak));
         }
+    }
+
+    /// Nobody has looked at the hearts before.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_begins_in_a_level_loses_one_heart_with_it(bool isFirstStart)
+    {
+        if (!isFirstStart) using (new PlayingApp(folder.Path)) HeartManager.Instance.GetCurrentHeartCount();
+        using var game = new PlayedGame(folder.Path);
+        game.Expect("PlayPage", "TutorialPopup");
+        game.Rules.FailGame();
+        game.GiveUp();
+        Assert.Equal(4, HeartManager.Instance.GetCurrentHeartCount());
     }
 }

@@ -14,6 +14,8 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
     const string InterruptionKey = "HeartManager_GameInterruption";
 
     bool hasCheckedWallet;
+    /// What is marked as interrupted is a level of this game, not of the last one.
+    bool isMarkOwn;
 
     /// A level that its maker tries out costs nothing.
     public bool IsTryOut { get; set; }
@@ -72,7 +74,13 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
     }
 
     /// Set while a level is played, a game that was closed meanwhile costs a heart at the next start.
-    public void SetHeartCheckerForInterruptiveQuit(bool willSet) => SettingsStore.SetInt(InterruptionKey, willSet ? 1 : 0);
+    public void SetHeartCheckerForInterruptiveQuit(bool willSet)
+    {
+        // What the last game left behind is paid first.
+        GetCurrentHeartCount();
+        isMarkOwn = true;
+        SettingsStore.SetInt(InterruptionKey, willSet ? 1 : 0);
+    }
 
     public void OnResetTime()
     {
@@ -106,7 +114,7 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
         if (hasCheckedWallet) return;
         hasCheckedWallet = true;
         CheckInfiniteHeartInWallet();
-        if (SettingsStore.GetInt(InterruptionKey) != 1) return;
+        if (isMarkOwn || SettingsStore.GetInt(InterruptionKey) != 1) return;
         // Stored together with the heart, so that it costs only one.
         SetHeartCheckerForInterruptiveQuit(false);
         UseHeart(1);

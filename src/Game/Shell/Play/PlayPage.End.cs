@@ -103,7 +103,6 @@ public sealed partial class PlayPage
         await PopupManager.UntilStill();
         if (Controller!.CanReturn && await ContinuePopup.AskAsync())
         {
-            Defeat.Owe(false);
             ContinueGame();
             return;
         }

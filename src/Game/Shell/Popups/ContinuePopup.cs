@@ -93,7 +93,12 @@ public sealed class ContinuePopup : BasePopupHandler
             ShopPopup.AskAsync().Forget();
             return;
         }
-        Wallet.Use(Item.Coin, ContinuePrice);
+        // Whoever closes the game right now has paid once.
+        SettingsStore.Together(() =>
+        {
+            Wallet.Use(Item.Coin, ContinuePrice);
+            Defeat.Owe(false);
+        });
         SimpleSound.Play(SoundName.coin_use);
         LogHelper.EndChanceProcessIfExist(Zone, ChanceLog.Success);
         LogHelper.SendUseCoinLog(Zone, ContinuePrice);
@@ -112,6 +117,7 @@ public sealed class ContinuePopup : BasePopupHandler
         VideoShowFailHandleGuide.RecordVideoShowResult(result, ContinueVideoGuide.ChanceInfoZone);
         if (result == Video.Result.COMPLETE_SHOW)
         {
+            Defeat.Owe(false);
             ContinueVideoGuide.OnShowVideo();
             SendVideoContinueLog();
             LogHelper.EndChanceProcessIfExist(Zone, ChanceLog.Success);
