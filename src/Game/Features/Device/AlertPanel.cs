@@ -1,3 +1,5 @@
+using KestromModule.Localization;
+
 namespace Pexmora.Native;
 
 /// The phone's own question, over everything that the game shows.
@@ -26,7 +28,8 @@ sealed class AlertPanel : DevicePanel
 
     static Label Message(string text)
     {
-        var label = Kit.Text(text, 32, room: 540);
+        // In the player's language at once: the panel is made to fit it.
+        var label = Kit.Text(LocalizationHelper.GetString(text, text), 32, room: 540);
         (label.Wraps, label.Shrinks) = (true, false);
         return label;
     }
