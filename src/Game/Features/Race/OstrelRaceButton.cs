@@ -1,6 +1,6 @@
 using KestromModule.Localization;
+using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
-using KestromPlatform.Thessil;
 using Popups;
 using Tessaro;
 using ToastMessageSystem;
@@ -62,7 +62,7 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
 
     async Task FetchAsync(CancellationToken cancel)
     {
-        await ThessilHelper.ReconnectAsync();
+        await OstrelHelper.ReconnectAsync();
         SetData(await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel));
     }
 

@@ -64,8 +64,20 @@ public static class OstrelHelper
 
     static void OnCompleteInitThessil(LoginResult result, LoginBridge.TYPE bridgeType)
     {
+        if (OstrelConfig.UsePreInit && My.instance == null) PrepareInstances();
+        else StartAgainIfFailed();
+    }
+
+    /// The account may be connected all the same: a single answer that got lost at the start is enough to know of no race.
+    public static async Task ReconnectAsync()
+    {
+        await ThessilHelper.ReconnectAsync();
+        StartAgainIfFailed();
+    }
+
+    static void StartAgainIfFailed()
+    {
         if (My.instance is { CurrentState: OstrelState.FailInitialize } client) client.InitForSocial();
-        else if (OstrelConfig.UsePreInit && My.instance == null) PrepareInstances();
     }
 
     /// Where another player is there now, the races of the former one are forgotten. Everything else is known to the service.

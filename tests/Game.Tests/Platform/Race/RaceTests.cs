@@ -124,12 +124,14 @@ public sealed class RaceTests : IDisposable
     [InlineData("/ostrel/GetRankingDocuments", """{"result":"failure","reason":"busy"}""", false)]
     [InlineData("/ostrel/GetRankingDocuments", """{"result":"success","rankings":[null]}""", false)]
     [InlineData("/ostrel/GetRankingDocuments", """{"result":"success"}""", true)]
-    public void Whatever_the_service_says_at_the_start_nobody_waits_for_ever(string path, string answer, bool canJoin)
+    public void Whatever_the_service_says_at_the_start_nobody_waits_for_ever_and_who_asks_again_can_join(string path, string answer, bool canJoin)
     {
         services.Answer(path, answer);
         using var app = Start();
         Assert.Equal(canJoin ? JoinResultType.Success : JoinResultType.FailInitialize, app.Join());
         Assert.Equal(canJoin, app.Look().RankingDocument != null);
+        OstrelHelper.ReconnectAsync().Forget();
+        Assert.Equal(canJoin ? JoinResultType.AlreadyJoined : JoinResultType.Success, app.Join());
     }
 
     [Theory]
