@@ -2,7 +2,9 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
+using KestromModule.ResourceCacheSystem;
 using Pages;
+using Record;
 using Utility;
 
 namespace Fennoway.Tests.Game.Content;
@@ -43,6 +45,19 @@ public sealed class ContentTests : IDisposable
             select $"{name}: {label.Text}";
         Assert.Empty(english);
         Assert.Empty(host.Failures);
+    }
+
+    [Fact]
+    public void Every_booster_has_its_texts_its_pictures_and_a_place_in_the_wallet()
+    {
+        var wallet = Resources.Text("config/TobrinScriptable.json");
+        Assert.All(BoosterInfo.All, booster =>
+        {
+            Assert.All([booster.Title, booster.Text], text => Assert.True(IsTranslated(text), text));
+            Assert.True(Picture.HasArt("icon-" + booster.Sign), booster.Sign);
+            Assert.NotNull(SpriteCacheHelper.Get(booster.Picture));
+            Assert.Contains($"\"id\": \"{booster.Id}\"", wallet);
+        });
     }
 
     /// Numbers and Korean words need no translation.

@@ -19,8 +19,6 @@ public sealed class BoosterItemPopup : BasePopupHandler
     }
 
     const int PackSize = 3;
-    /// Its sign, by the value of the item.
-    static readonly string[] sprites = ["", "magnet", "slot", "undo", "return", "shuffle"];
 
     BoosterItemInfo boosterItemInfo = new();
     Label titleText = null!, boosterNameText = null!, descriptionText = null!;
@@ -81,7 +79,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
     {
         SimpleSound.Play(SoundName.popup_unlock);
         VibrationHelper.PlayPreset(HapticPreset.MediumImpact);
-        RewardManager.GainReward(new RewardInfo(RewardType.COUNT, item.ToId(), PackSize), "initial");
+        RewardManager.GainReward(RewardInfo.Of(item, PackSize), "initial");
     }
 
     void Show(BoosterItemInfo info)
@@ -89,7 +87,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
         var (name, isFree) = (LocalizationHelper.GetString(GetBoosterTitle(info.item)), info.isFree);
         titleText.Text = isFree ? LocalizationHelper.GetString("Unlock Booster") : name;
         boosterNameText.Text = name;
-        boosterImage.Picture = Kit.Icon(sprites[(int)info.item], 1, Tone.Yellow).Picture;
+        boosterImage.Picture = Kit.Icon(BoosterInfo.Of(info.item).Sign, 1, Tone.Yellow).Picture;
         buyButton.Text = Wallet.GetItemPrice(info.item).ToString(CultureInfo.InvariantCulture);
         Describe(LocalizationHelper.GetString(GetBoosterDescription(info.item, info.karts)), isFree);
         rays.Node.Active = isNew.Node.Active = boosterNameText.Node.Active = okButton.Node.Active = isFree;
@@ -131,23 +129,12 @@ public sealed class BoosterItemPopup : BasePopupHandler
         PopupManager.Close();
     }
 
-    public static string GetBoosterTitle(Item item) => item switch
-    {
-        Item.ReadyMagnet => "Magnet",
-        Item.ReadyExtraSlot => "+1 Slot",
-        Item.PlayUndo => "Undo",
-        Item.PlayReturn => "Keep",
-        Item.PlayShuffle => "Shuffle",
-        _ => throw new ArgumentOutOfRangeException(nameof(item), item, null),
-    };
+    public static string GetBoosterTitle(Item item) => BoosterInfo.Of(item).Title;
 
-    public static string GetBoosterDescription(Item item, int karts = 3) => item switch
+    public static string GetBoosterDescription(Item item, int karts = 3) => (item, karts) switch
     {
-        Item.ReadyMagnet => "Start level with Magnet!",
-        Item.ReadyExtraSlot => "Start level with +1 Slot!",
-        Item.PlayUndo => "Undo last action",
-        Item.PlayReturn => karts == 1 ? "Keep 1 kart" : karts == 2 ? "Keep 2 karts" : "Keep 3 karts",
-        Item.PlayShuffle => "Shuffle all karts on the board!",
-        _ => throw new ArgumentOutOfRangeException(nameof(item), item, null),
+        (Item.PlayReturn, 1) => "Keep 1 kart",
+        (Item.PlayReturn, 2) => "Keep 2 karts",
+        _ => BoosterInfo.Of(item).Text,
     };
 }

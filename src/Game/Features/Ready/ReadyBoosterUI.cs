@@ -6,40 +6,32 @@ namespace Popups;
 /// A booster to start a level with. Tapped, it is taken along or left behind; one that the player lacks is offered to him.
 public sealed class ReadyBoosterUI : Component
 {
-    /// As the player counts.
-    public const int UnlockLevel = 4;
-
     BoosterButton button = null!;
-    Item boosterType;
+    BoosterInfo info = null!;
     bool isLocked;
 
     public bool IsSelected { get; set; }
     /// Taken along in any case, without being paid for.
     public bool IsFree { get; set; }
-    public BoosterIndex BoosterIndex { get; private set; }
-    public Item BoosterType => boosterType;
+    public BoosterIndex BoosterIndex => info.Index;
+    public Item BoosterType => info.Item;
+    /// As the player counts.
+    public int UnlockLevel => info.OpensAt;
 
-    public static ReadyBoosterUI Build(Item type, Action onClick)
+    public static ReadyBoosterUI Build(BoosterInfo info, Action onClick)
     {
-        var (icon, name) = type == Item.ReadyMagnet ? ("magnet", "Magnet") : ("slot", "+1 Slot");
-        var button = Kit.Booster(icon, name, onClick);
-        return button.Node.Add<ReadyBoosterUI>(booster => (booster.button, booster.boosterType) = (button, type));
+        var button = Kit.Booster(info.Sign, info.Title, onClick);
+        return button.Node.Add<ReadyBoosterUI>(booster => (booster.button, booster.info) = (button, info));
     }
 
     public void Init(int levelIndex)
     {
-        BoosterIndex = boosterType switch
-        {
-            Item.ReadyMagnet => BoosterIndex.ReadyBoosterMagnet,
-            Item.ReadyExtraSlot => BoosterIndex.ReadyBoosterExtraSlot,
-            _ => BoosterIndex,
-        };
         IsSelected = IsFree;
         CheckLock(levelIndex);
         Refresh();
     }
 
-    public int Count() => Wallet.GetItemCount(boosterType);
+    public int Count() => Wallet.GetItemCount(BoosterType);
 
     public void CheckLock(int levelIndex)
     {
@@ -60,7 +52,7 @@ public sealed class ReadyBoosterUI : Component
     {
         if (IsFree) return;
         if (Count() > 0) IsSelected = !IsSelected;
-        else await BoosterItemPopup.AskAsync(new() { item = boosterType });
+        else await BoosterItemPopup.AskAsync(new() { item = BoosterType });
         if (IsAlive) Refresh();
     }
 }

@@ -5,7 +5,7 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// Both boosters to start a level with, side by side.
+/// The boosters to start a level with, side by side.
 public sealed class ReadyBoosters : Component
 {
     ReadyBoosterUI[] boosterUIs = [];
@@ -16,11 +16,9 @@ public sealed class ReadyBoosters : Component
     public static ReadyBoosters Build()
     {
         var boosters = Kit.Box(568, 270).Add<ReadyBoosters>();
+        var (all, width) = (BoosterInfo.Ready, 512f / BoosterInfo.Ready.Count);
         boosters.boosterUIs =
-        [
-            ReadyBoosterUI.Build(Item.ReadyMagnet, () => boosters.OnClickBooster(0)).At(-128, 0),
-            ReadyBoosterUI.Build(Item.ReadyExtraSlot, () => boosters.OnClickBooster(1)).At(128, 0),
-        ];
+            [.. all.Select((info, i) => ReadyBoosterUI.Build(info, () => boosters.OnClickBooster(i)).At((i - (all.Count - 1) / 2f) * width, 0))];
         return boosters.Holds([.. boosters.boosterUIs]);
     }
 
@@ -47,8 +45,8 @@ public sealed class ReadyBoosters : Component
     void OnClickBooster(int index)
     {
         ButtonFeedback.Play();
-        if (levelIndex + 1 < ReadyBoosterUI.UnlockLevel)
-            ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", ReadyBoosterUI.UnlockLevel));
-        else boosterUIs[index].OnClick().Forget();
+        var booster = boosterUIs[index];
+        if (levelIndex + 1 < booster.UnlockLevel) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", booster.UnlockLevel));
+        else booster.OnClick().Forget();
     }
 }

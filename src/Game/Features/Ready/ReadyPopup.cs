@@ -8,7 +8,6 @@ namespace Popups;
 /// Before a level: what the player takes along.
 public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
 {
-    const int BoosterLevelIndex = ReadyBoosterUI.UnlockLevel - 1;
     /// How much higher the popup is with the win streak in it.
     const float StreakHeight = 318;
 
@@ -51,8 +50,9 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         levelIndex = (int)param!;
         SetReadyBooster();
         TitleHolder.title.Text = LocalizationHelper.Format("LEVEL {0}", levelIndex + 1);
-        tutorialObject.Active = levelIndex == BoosterLevelIndex && !TutorialPrefs.LevelIndex(levelIndex).Shown();
-        if (tutorialObject.Active) GiveFirstBoosters();
+        var opened = BoosterInfo.Ready.Where(booster => booster.OpensAt == levelIndex + 1).ToArray();
+        tutorialObject.Active = opened.Length > 0 && !TutorialPrefs.LevelIndex(levelIndex).Shown();
+        if (tutorialObject.Active) GiveFirst(opened);
         SetTheme(levelIndex);
         winstreak.Active = WinstreakManager.Instance.IsAvailable;
     }
@@ -70,10 +70,9 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         boosters.Init(levelIndex);
     }
 
-    void GiveFirstBoosters()
+    void GiveFirst(BoosterInfo[] opened)
     {
-        var each = InventoryInitialInfo.ReadyBooster;
-        RewardManager.GainRewards([RewardInfo.ReadyMagnet(each), RewardInfo.ReadyExtraSlot(each)], "initial");
+        RewardManager.GainRewards([.. opened.Select(booster => RewardInfo.Of(booster.Item, InventoryInitialInfo.ReadyBooster))], "initial");
         boosters.Refresh();
     }
 

@@ -1,5 +1,6 @@
 using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
+using Record;
 
 namespace Fennoway.Game;
 
@@ -9,16 +10,11 @@ public class RewardDrawer : Component
     const float Scale = 2.9f, FaceScale = 1.5f, SignScale = 1.62f * FaceScale;
     const float ThingHeight = 20;
 
-    static readonly Dictionary<string, string> SPRITE_NAMES = new()
+    static readonly Dictionary<string, string> SPRITE_NAMES = new(BoosterInfo.All.Select(booster => KeyValuePair.Create(booster.Id, booster.Picture)))
     {
         ["coin"] = "img_coin_front",
         ["heart"] = "img_heart",
         ["infinite_heart"] = "img_heart",
-        ["readymagnet"] = "img_magnet",
-        ["readyextraslot"] = "img_addslot",
-        ["playundo"] = "btn_item_undo",
-        ["playreturn"] = "btn_item_keep",
-        ["playshuffle"] = "btn_item_suffle",
     };
 
     /// Boosters are signs on a round face.

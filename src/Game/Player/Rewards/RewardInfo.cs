@@ -1,9 +1,11 @@
+using Record;
+
 namespace Fennoway.Game;
 
 /// One thing that the player is given.
 public class RewardInfo(RewardType type, string itemId, int count)
 {
-    public static readonly IReadOnlyList<string> ReadyBoosters = ["readymagnet", "readyextraslot"];
+    public static readonly IReadOnlyList<string> ReadyBoosters = [.. BoosterInfo.Ready.Select(booster => booster.Id)];
 
     /// The item's name in the wallet.
     public string itemId { get; set; } = itemId;
@@ -13,13 +15,14 @@ public class RewardInfo(RewardType type, string itemId, int count)
     public bool IsTimeBooster => type == RewardType.TIME && ReadyBoosters.Contains(itemId);
     public string GetDisplayName() => IsTimeBooster ? "infinite_" + itemId : itemId;
 
-    public static RewardInfo Coin(int count) => new(RewardType.COUNT, "coin", count);
-    public static RewardInfo Heart(int count) => new(RewardType.COUNT, "heart", count);
-    public static RewardInfo ReadyMagnet(int count) => new(RewardType.COUNT, "readymagnet", count);
-    public static RewardInfo ReadyExtraSlot(int count) => new(RewardType.COUNT, "readyextraslot", count);
-    public static RewardInfo PlayUndo(int count) => new(RewardType.COUNT, "playundo", count);
-    public static RewardInfo PlayReturn(int count) => new(RewardType.COUNT, "playreturn", count);
-    public static RewardInfo PlayShuffle(int count) => new(RewardType.COUNT, "playshuffle", count);
+    public static RewardInfo Of(Item item, int count) => new(RewardType.COUNT, item.ToId(), count);
+    public static RewardInfo Coin(int count) => Of(Item.Coin, count);
+    public static RewardInfo Heart(int count) => Of(Item.Heart, count);
+    public static RewardInfo ReadyMagnet(int count) => Of(Item.ReadyMagnet, count);
+    public static RewardInfo ReadyExtraSlot(int count) => Of(Item.ReadyExtraSlot, count);
+    public static RewardInfo PlayUndo(int count) => Of(Item.PlayUndo, count);
+    public static RewardInfo PlayReturn(int count) => Of(Item.PlayReturn, count);
+    public static RewardInfo PlayShuffle(int count) => Of(Item.PlayShuffle, count);
     public static RewardInfo InfiniteHeart(int minutes) => new(RewardType.TIME, "infinite_heart", minutes);
     public static RewardInfo InfiniteReadyExtraSlot() => new(RewardType.INFINITE, "readyextraslot", 0);
     /// From min up to, but never, max.
@@ -29,5 +32,5 @@ public class RewardInfo(RewardType type, string itemId, int count)
         new(RewardType.TIME, ReadyBoosters[Dice.Range(0, ReadyBoosters.Count)], minutes);
 
     public static RewardInfo[] AllBoosters(int count) =>
-        [ReadyMagnet(count), ReadyExtraSlot(count), PlayUndo(count), PlayReturn(count), PlayShuffle(count)];
+        [.. BoosterInfo.All.Select(booster => Of(booster.Item, count))];
 }

@@ -11,9 +11,6 @@ namespace Pages;
 // For who tests the game.
 public sealed partial class MainPage
 {
-    static readonly Item[] ReadyBoosters = [Item.ReadyMagnet, Item.ReadyExtraSlot];
-    static readonly Item[] PlayBoosters = [Item.PlayReturn, Item.PlayShuffle, Item.PlayUndo];
-
     PushButton cheatButton = null!;
     TextInput cheatInputField = null!;
     DropDown dataSetDropdown = null!;
@@ -94,16 +91,16 @@ public sealed partial class MainPage
     public void CheatDiminishInfiniteHeart30() => HeartManager.Instance.AddInfiniteHeartTime(-30);
 
     [Cheat("ReadyBooster +1")]
-    public void CheatAddReadyBooster1() => Gain(ReadyBoosters);
+    public void CheatAddReadyBooster1() => Gain(BoosterInfo.Ready);
 
     [Cheat("ReadyBooster -1")]
-    public void CheatRemoveReadyBooster1() => Lose(ReadyBoosters);
+    public void CheatRemoveReadyBooster1() => Lose(BoosterInfo.Ready);
 
     [Cheat("IngameBooster +1")]
-    public void CheatAddIngameBooster1() => Gain(PlayBoosters);
+    public void CheatAddIngameBooster1() => Gain(BoosterInfo.Play);
 
     [Cheat("IngameBooster -1")]
-    public void CheatRemoveIngameBooster1() => Lose(PlayBoosters);
+    public void CheatRemoveIngameBooster1() => Lose(BoosterInfo.Play);
 
     [Cheat("AdsFree Reset")]
     public void ResetAdsFree()
@@ -124,14 +121,14 @@ public sealed partial class MainPage
     [Cheat("HavingFun Reset")]
     public void ResetHavingFun() => BasePopupHandler.SetHaveEverSeen(nameof(HavingFunPopup), false);
 
-    static void Gain(Item[] items)
+    static void Gain(IEnumerable<BoosterInfo> boosters)
     {
-        foreach (var item in items) Wallet.Gain(item, 1);
+        foreach (var booster in boosters) Wallet.Gain(booster.Item, 1);
     }
 
-    static void Lose(Item[] items)
+    static void Lose(IEnumerable<BoosterInfo> boosters)
     {
-        foreach (var item in items)
-            if (Wallet.GetItemCount(item) > 0) Wallet.Use(item, 1);
+        foreach (var booster in boosters)
+            if (Wallet.GetItemCount(booster.Item) > 0) Wallet.Use(booster.Item, 1);
     }
 }

@@ -5,26 +5,21 @@ namespace Pages;
 /// A booster that is used while a level is played: how many the player has, or from which level on he may use it.
 public sealed class PlayBoosterUI : Component
 {
-    const int LevelsBetween = 5;
-    static readonly string[] Icons = ["undo", "return", "shuffle"];
-
     PushButton button = null!;
     Node goIcon = null!, goLock = null!, plusIcon = null!, infiniteIcon = null!;
     Plaque goCount = null!;
-    PlayBoosterType boosterType;
+    BoosterInfo info = null!;
 
-    public PlayBoosterType BoosterType => boosterType;
+    public PlayBoosterType BoosterType { get; private set; }
     /// On the level that introduces it.
     public bool IsFree { get; set; }
 
-    /// Counted from 0; none for a type that doesn't exist.
-    int UnlockLevelIndex => Enum.IsDefined(boosterType) ? (int)boosterType * LevelsBetween + LevelsBetween - 1 : -1;
-
     public static PlayBoosterUI Build(PlayBoosterType type, Action onClick)
     {
-        var button = Kit.RoundButton(Icons[(int)type], onClick);
+        var info = BoosterInfo.Play[(int)type];
+        var button = Kit.RoundButton(info.Sign, onClick);
         var booster = button.Node.Add<PlayBoosterUI>();
-        (booster.button, booster.boosterType, booster.goIcon) = (button, type, button.Top.Children[0]);
+        (booster.button, booster.info, booster.BoosterType, booster.goIcon) = (button, info, type, button.Top.Children[0]);
         button.Top.Holds(booster.goLock = Kit.Icon("lock", 1.62f, Tone.Grey));
         button.Holds(
             booster.goCount = Kit.Count("").At(44, 46),
@@ -38,23 +33,16 @@ public sealed class PlayBoosterUI : Component
         Kit.Field(65, 39, Color.Of(Tone.Green.Bottom), 19.5f),
         Kit.Art("icon-infinity", 0.95f, null, ("line", Tone.Green.Line)));
 
-    public bool IsUnlockLevel(int levelIndex) => levelIndex == UnlockLevelIndex;
+    public bool IsUnlockLevel(int levelIndex) => levelIndex + 1 == info.OpensAt;
 
     /// As the player counts.
-    public int GetUnlockLevelOneBased() => UnlockLevelIndex + 1;
-
-    public Item GetItem() => boosterType switch
-    {
-        PlayBoosterType.Undo => Item.PlayUndo,
-        PlayBoosterType.Return => Item.PlayReturn,
-        PlayBoosterType.Shuffle => Item.PlayShuffle,
-        _ => throw new ArgumentOutOfRangeException(nameof(boosterType), boosterType, null),
-    };
+    public int GetUnlockLevelOneBased() => info.OpensAt;
+    public Item GetItem() => info.Item;
 
     public void Refresh(int levelIndex)
     {
         var count = Wallet.GetItemCount(GetItem());
-        var isOpen = levelIndex >= UnlockLevelIndex;
+        var isOpen = levelIndex + 1 >= info.OpensAt;
         button.Tone = isOpen ? Tone.Yellow : Tone.Grey;
         (goIcon.Active, goLock.Active) = (isOpen, !isOpen);
         goCount.Node.Active = isOpen && count > 0 && !IsFree;
