@@ -1,4 +1,5 @@
 using System.Numerics;
+using Record;
 using SkiaSharp;
 using Tessaro;
 
@@ -10,15 +11,12 @@ public sealed partial class DailySpinPopup
     const int Segments = 8;
     const float Segment = 360f / Segments;
 
-    /// In the order of the prizes, clockwise from the top.
-    static readonly (string Thing, string Text)[] Prizes =
-        [("heart-unlimited", "30 min"), ("coin", "50"), ("shuffle", ""), ("undo", ""), ("magnet", ""), ("coin", "100"), ("return", ""), ("slot", "")];
-
     Node BuildWheel()
     {
         wheel = Kit.Art("wheel", 1, Shade.Tall);
         wheel.Holds(flash = BuildFlash());
-        for (var i = 0; i < Segments; i++) wheel.Holds(BuildSegment(i), BuildDot(i));
+        var prizes = RewardTable.rewards;
+        for (var i = 0; i < Segments; i++) wheel.Holds(BuildSegment(i, prizes[i]), BuildDot(i));
         pin = Kit.Art("pointer", 0.94f, Shade.Near);
         // It turns about its round head.
         pin.Pivot = new Vector2(0.5f, 90 / 130f);
@@ -37,21 +35,23 @@ public sealed partial class DailySpinPopup
         return new Node("Flash") { Extent = field.Size }.Add<Image>(image => (image.Picture, image.Color, image.Catches) = (field, Color.Clear, false));
     }
 
-    static Node BuildSegment(int i)
+    static Node BuildSegment(int i, RewardInfo prize)
     {
-        var (thing, text) = Prizes[i];
         var (height, size) = i % 2 == 0 ? (124, 27) : (114, 38);
         var segment = Kit.Box(0, 0).At(0, 0);
         segment.LocalAngles = new Vector3(0, 0, -i * Segment);
-        segment.Holds(thing switch
+        segment.Holds(prize.itemId switch
         {
-            "heart-unlimited" => [Kit.Art(thing, 1.46f, Shade.Near).At(0, 190)],
+            "infinite_heart" => [Kit.Art("heart-unlimited", 1.46f, Shade.Near).At(0, 190)],
             "coin" => [Standing(Kit.Coin(1.4f, Shade.Near)).At(0, 180)],
-            _ => [Standing(Kit.RoundFace(0.84f, Shade.Near)).At(0, 168), Kit.Icon(thing, 1.36f, Tone.Yellow).At(0, 170)],
+            _ => [Standing(Kit.RoundFace(0.84f, Shade.Near)).At(0, 168), Kit.Icon(SignOf(prize), 1.36f, Tone.Yellow).At(0, 170)],
         });
+        var text = prize.itemId switch { "infinite_heart" => $"{prize.count} min", "coin" => $"{prize.count}", _ => "" };
         if (text != "") segment.Holds((i % 2 == 0 ? Kit.Bold(text, size, room: 110) : Kit.Bright(text, size)).At(0, height));
         return segment;
     }
+
+    static string SignOf(RewardInfo prize) => BoosterInfo.All.Single(booster => booster.Id == prize.itemId).Sign;
 
     /// Round things are turned back, so that their light stays where it is; only the signs on them turn.
     static Image Standing(Image image)
