@@ -23,6 +23,8 @@ static class Bars
         new("start of the program to a page that can be played", Reach.Under(0.75, "s"), Programs.FirstPage),
         new("the slowest frame on the way into a level, 540 x 960", Reach.Under(33, "ms"), () => Walk.SlowestFrame(540, 960)),
         new("the slowest frame on the way into a level, 1080 x 1920", Reach.Under(33, "ms"), () => Walk.SlowestFrame(1080, 1920)),
+        new("a core's share for the home page at rest, 540 x 960", Reach.Under(5, "%"), () => Rest.Share(540, 960)),
+        new("a core's share for the home page at rest, 1080 x 1920", Reach.Under(10, "%"), () => Rest.Share(1080, 1920)),
         new("memory after 25 levels, services running", Reach.Under(200, "MB"), Evening.Memory),
         new("memory of the running game", Reach.Under(300, "MB"), Programs.Memory),
         new("the published folder without its fonts", Reach.Under(60, "MB"), Programs.FolderSize),

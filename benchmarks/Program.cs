@@ -6,6 +6,11 @@ if (args is [Walk.Word, var folder, var width, var height])
     Walk.Go(folder, int.Parse(width), int.Parse(height));
     return 0;
 }
+if (args is [Rest.Word, var data, var x, var y])
+{
+    Rest.Go(data, int.Parse(x), int.Parse(y));
+    return 0;
+}
 if (args is [Evening.Word])
 {
     Evening.Play();

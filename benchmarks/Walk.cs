@@ -63,7 +63,7 @@ static class Walk
         protected override void EachFrame() => Seen?.Invoke(Frame.UnscaledDelta);
     }
 
-    static async Task CloseAllAsync()
+    public static async Task CloseAllAsync()
     {
         while (PopupManager.CurrentPopup != null || PopupManager.IsChanging)
         {

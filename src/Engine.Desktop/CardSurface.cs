@@ -59,7 +59,7 @@ sealed unsafe class CardSurface : WindowSurface
         return SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
-    public override void Show()
+    public override void Show(SKRegion changed)
     {
         gpu.Flush(submit: true);
         SDL_GL_SwapWindow(Window);

@@ -90,7 +90,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             surface.Fit();
             host.Step(pace.Next());
-            surface.Show();
+            surface.Show(Renderer.Changed);
             if (sound == null) BeginSound();
             else sound.FindLostCard();
         }

@@ -17,10 +17,17 @@ sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface(window)
         return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), pixels->pixels, pixels->pitch);
     }
 
-    public override void Show()
+    public override void Show(SKRegion changed)
     {
-        SDL_BlitSurface(pixels, null, SDL_GetWindowSurface(Window), null);
-        SDL_UpdateWindowSurface(Window);
+        if (changed.IsEmpty) return;
+        var shown = SDL_GetWindowSurface(Window);
+        using var parts = changed.CreateRectIterator();
+        while (parts.Next(out var part))
+        {
+            var place = new SDL_Rect { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
+            SDL_BlitSurface(pixels, &place, shown, &place);
+            SDL_UpdateWindowSurfaceRects(Window, &place, 1);
+        }
     }
 
     public override void Dispose()

@@ -15,7 +15,7 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 
     /// None where it would be too large.
     protected abstract SKSurface? Make(int width, int height);
-    public abstract void Show();
+    public abstract void Show(SKRegion changed);
 
     /// Follows the window's size.
     public void Fit()
@@ -37,7 +37,8 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         Surface!.Canvas.Clear(around);
         Surface.Canvas.DrawBitmap(picture, SKRect.Create(new SKPoint(middle.X - size.Width / 2, middle.Y - size.Height / 2), size),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        Show();
+        using var all = new SKRegion(SKRectI.Create(width, height));
+        Show(all);
     }
 
     public void Save(string file)

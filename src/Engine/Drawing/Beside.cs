@@ -16,18 +16,19 @@ sealed class Beside
     int frame;
 
     /// Only where the picture has changed at that edge, unless nothing of the last frame is left.
-    public void Paint(SKCanvas canvas, SKRectI picture, SKRectI changed, bool isNew)
+    public void Paint(SKCanvas canvas, SKRectI picture, Changes changes)
     {
         if (canvas.Surface is not { } surface) return;
-        if (!changed.IsEmpty) waiting = waiting.IsEmpty ? changed : SKRectI.Union(waiting, changed);
+        var isNew = changes.IsNew;
+        if (!changes.IsEmpty) waiting = waiting.IsEmpty ? changes.Area.Bounds : SKRectI.Union(waiting, changes.Area.Bounds);
         if (waiting.IsEmpty || ++frame % Pause != 0 && !isNew) return;
         var square = picture.Height / Rows;
-        if (waiting.Left < picture.Left + square || isNew) Paint(surface, picture.Left, 0, picture with { Right = picture.Left + square });
-        if (waiting.Right > picture.Right - square || isNew) Paint(surface, picture.Right, (int)Screen.Window.X, picture with { Left = picture.Right - square });
+        if (waiting.Left < picture.Left + square || isNew) changes.AddDrawn(Paint(surface, picture.Left, 0, picture with { Right = picture.Left + square }));
+        if (waiting.Right > picture.Right - square || isNew) changes.AddDrawn(Paint(surface, picture.Right, (int)Screen.Window.X, picture with { Left = picture.Right - square }));
         waiting = default;
     }
 
-    static void Paint(SKSurface surface, int near, int far, SKRectI edge)
+    static SKRectI Paint(SKSurface surface, int near, int far, SKRectI edge)
     {
         using var outermost = surface.Snapshot(edge);
         using var few = Shrink(surface, outermost);
@@ -36,7 +37,9 @@ sealed class Beside
         using var both = SKShader.CreateCompose(colors, dusk);
         // Without dither so slow a change shows in stripes.
         using var paint = new SKPaint { Shader = both, IsDither = true };
-        surface.Canvas.DrawRect(SKRect.Create(Math.Min(near, far), 0, Math.Abs(far - near), edge.Height), paint);
+        var side = SKRectI.Create(Math.Min(near, far), edge.Top, Math.Abs(far - near), edge.Height);
+        surface.Canvas.DrawRect(side, paint);
+        return side;
     }
 
     /// Where the window's pixels are, so that a graphics card need not give them back.

@@ -16,10 +16,11 @@ sealed class Changes
     bool keepsPixels, isWhole;
 
     public bool IsEmpty => area.IsEmpty;
+    /// There was a last frame, and nothing differs from it.
+    public bool IsStill => canvas != null && area.IsEmpty;
     /// Nothing of the last frame is left on the canvas.
     public bool IsNew { get; private set; }
-    /// All that changed lies in there.
-    public SKRectI Area => area.Bounds;
+    public SKRegion Area => area;
     /// At most so many have changed.
     public long Pixels { get; private set; }
 
@@ -64,6 +65,9 @@ sealed class Changes
         foreach (var graphic in before)
             if (graphic.Shown.Frame != frame) Add(graphic.Shown.Area);
     }
+
+    /// Drawn there, beside what the graphics show.
+    public void AddDrawn(SKRectI part) => area.Op(part, SKRegionOperation.Union);
 
     public void Clip(SKCanvas onto)
     {

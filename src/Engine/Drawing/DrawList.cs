@@ -63,10 +63,9 @@ public sealed class DrawList
         if (from.TiltedAt == null && Projection.IsTilted(node.World)) from.TiltedAt = node.Position;
 
         Graphic? graphic = null;
-        var components = node.Components;
-        for (var i = 0; i < components.Count; i++)
+        Mask? mask = null;
+        foreach (var component in node.ComponentSpan)
         {
-            var component = components[i];
             if (!component.IsRunning)
             {
                 // A canvas that is switched off hides all below it.
@@ -80,14 +79,13 @@ public sealed class DrawList
                 from.Catches &= !canvas.IsDeaf;
             }
             else if (component is Group group) Enter(group, ref from);
+            else if (component is Mask m) mask = m;
         }
         if (graphic != null) Add(graphic, from);
 
         // A mask cuts what lies below its node, not the node's own graphic.
-        if (node.Get<Mask>() is { IsRunning: true } mask)
-            from.Scope = NextScope().Set(from.Scope, null, mask, Projection.Of(node, from.TiltedAt));
-        var children = node.Children;
-        for (var i = 0; i < children.Count; i++) Visit(children[i], from);
+        if (mask != null) from.Scope = NextScope().Set(from.Scope, null, mask, Projection.Of(node, from.TiltedAt));
+        foreach (var child in node.ChildSpan) Visit(child, from);
     }
 
     void Add(Graphic graphic, in Inherited from) => from.Layer.Items.Add(new DrawItem

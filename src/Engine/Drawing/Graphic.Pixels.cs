@@ -7,12 +7,13 @@ public abstract partial class Graphic
 {
     /// For so many frames a thing must have stood still to count as being at rest.
     const int RestAfter = 3;
-    /// How far drawings may stand out of their rectangle.
-    private protected const float Overhang = 40;
+    /// Pixels. A thing that has moved by less looks as if it had not.
+    const float LeastWay = 0.4f;
 
+    SKMatrix place;
     int still = RestAfter, seen;
 
-    /// From the space it draws in to the pixels of the window.
+    /// From the space it draws in to the pixels of the window, as it was drawn last.
     internal SKMatrix OnScreen { get; private set; }
     /// At rest its pixels may be copied as they are, without being smoothed for a place between them.
     private protected bool IsAtRest { get; private set; }
@@ -21,14 +22,7 @@ public abstract partial class Graphic
     internal virtual bool IsOpaque => false;
 
     /// All that it may cover, shadow included, in the space it draws in.
-    internal virtual SKRect Reach
-    {
-        get
-        {
-            var size = Node.Size;
-            return new SKRect(-Overhang, -Overhang, size.X + Overhang, size.Y + Overhang);
-        }
-    }
+    internal virtual SKRect Reach => SKRect.Create(Node.Size.X, Node.Size.Y);
 
     /// Where it may be on the window, in pixels.
     internal virtual SKRect OnWindow => Flat.Bounds(OnScreen, Reach);
@@ -53,11 +47,27 @@ public abstract partial class Graphic
 
     internal void Settle(in SKMatrix onScreen, bool atRest, Sprites sprites)
     {
-        still = seen > 0 && onScreen != OnScreen ? 0 : still + 1;
-        seen = atRest ? RestAfter : Math.Min(seen + 1, RestAfter);
-        OnScreen = onScreen;
+        still = seen > 0 && onScreen != place ? 0 : still + 1;
+        place = onScreen;
         IsAtRest = atRest || still >= RestAfter;
+        if (IsAtRest || seen == 0 || HasMoved) OnScreen = onScreen;
+        seen = atRest ? RestAfter : Math.Min(seen + 1, RestAfter);
         Prepare(sprites);
+    }
+
+    bool HasMoved
+    {
+        get
+        {
+            var reach = Reach;
+            return IsFar(reach.Left, reach.Top) || IsFar(reach.Right, reach.Top) || IsFar(reach.Left, reach.Bottom) || IsFar(reach.Right, reach.Bottom);
+        }
+    }
+
+    bool IsFar(float x, float y)
+    {
+        var way = Flat.Point(place, x, y) - Flat.Point(OnScreen, x, y);
+        return way.LengthSquared > LeastWay * LeastWay;
     }
 
     /// Asks for what it is going to draw where it stands now, before it is seen there.

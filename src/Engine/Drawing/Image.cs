@@ -26,6 +26,19 @@ public class Image : Graphic
     internal override bool IsOpaque => Picture == null && Fill >= 1 && Color.A * Tint.A >= 1;
     internal override bool IsInvisible => base.IsInvisible || Fill <= 0;
 
+    internal override SKRect Reach
+    {
+        get
+        {
+            var reach = base.Reach;
+            if (Shadow is not { } s) return reach;
+            // It falls the same way on the screen, and so any way from a node that turns.
+            var beyond = MathF.Sqrt(s.Right * s.Right + s.Down * s.Down) + s.Blur * 3;
+            reach.Inflate(beyond, beyond);
+            return reach;
+        }
+    }
+
     private protected override void Prepare(Sprites sprites)
     {
         if (Picture == null) return;

@@ -9,11 +9,22 @@ sealed class Painter
     static readonly SKColor Bars = Color.Of("#20264F"), Ground = Color.Of("#2F3568");
 
     /// Pixels. Fewer are drawn sooner by one core than shared out.
-    const int Many = 200_000;
+    const int Many = 500_000;
 
     readonly ScopeStack scopes = new();
     readonly Changes changes = new();
     readonly Beside beside = new();
+    bool hasRested;
+
+    /// Where the canvas differs from the last frame.
+    public SKRegion Changed => changes.Area;
+
+    /// After a frame like the one before, the next is not looked at: what begins to move may be seen a sixtieth of a second later.
+    public bool Rests()
+    {
+        hasRested = !hasRested && changes.IsStill;
+        return hasRested;
+    }
 
     /// The next canvas is drawn from its first to its last pixel, whatever it shows.
     public void Forget() => changes.Forget();
@@ -36,7 +47,7 @@ sealed class Painter
         changes.End();
         sprites.Paint();
         if (!changes.IsEmpty && !DrawOnAllCores(canvas)) Draw(canvas);
-        if (Screen.Pixels is { Left: > 0 } picture) beside.Paint(canvas, picture, changes.Area, changes.IsNew);
+        if (Screen.Pixels is { Left: > 0 } picture) beside.Paint(canvas, picture, changes);
     }
 
     /// Only in plain memory: a graphics card needs no help.
@@ -45,13 +56,14 @@ sealed class Painter
         if (changes.Pixels < Many || canvas.Surface is not { } surface) return false;
         using var pixels = surface.PeekPixels();
         if (pixels == null) return false;
-        using var notes = Strips.Note(changes.Area, Draw);
+        var area = changes.Area.Bounds;
+        using var notes = Strips.Note(area, Draw);
         // Through the canvas itself, so that its surface knows: a snapshot that it still has is out of date.
         canvas.Save();
-        canvas.ClipRect(SKRect.Create(changes.Area.Left, changes.Area.Top, 1, 1));
+        canvas.ClipRect(SKRect.Create(area.Left, area.Top, 1, 1));
         canvas.DrawPicture(notes);
         canvas.Restore();
-        Strips.Paint(pixels, changes.Area, notes);
+        Strips.Paint(pixels, area, notes);
         return true;
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
@@ -16,6 +17,12 @@ public static class Renderer
 
     /// The window's whole surface, in pixels. Without one a frame draws nothing.
     public static SKCanvas? Canvas { get => My.Canvas; set => My.Canvas = value; }
+
+    /// Where the last frame differs from the one before, in pixels. Without a graphics card nothing else need be shown anew.
+    public static SKRegion Changed => My.Painter.Changed;
+
+    /// The window may have lost what it showed: the next frame draws all of it.
+    public static void DrawAll() => My.Painter.Forget();
 
     /// How many drawings and texts were turned into pixels so far. Stands still while nothing changes.
     public static int Rasterised => Run.Get<Sprites>().Made;
@@ -88,7 +95,8 @@ public static class Renderer
     internal static void DrawFrame()
     {
         if (My.Canvas is not { } canvas) return;
-        My.Painter.Paint(canvas, atRest: false);
-        Run.Get<Sprites>().EndFrame();
+        var began = Stopwatch.GetTimestamp();
+        if (!My.Painter.Rests()) My.Painter.Paint(canvas, atRest: false);
+        Run.Get<Sprites>().EndFrame(began);
     }
 }

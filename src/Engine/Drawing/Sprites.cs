@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SkiaSharp;
 
 namespace Fennoway.Engine;
@@ -19,7 +18,7 @@ sealed class Sprites : IDisposable
     readonly List<SpriteSheet> sheets = [];
     readonly List<Sprite> unpainted = [];
     readonly PaintQueue queue = new();
-    long bytes, began;
+    long bytes;
 
     /// Counts the frames drawn.
     public int Frame { get; private set; }
@@ -87,8 +86,8 @@ sealed class Sprites : IDisposable
         return painting;
     }
 
-    /// After a frame was drawn.
-    public void EndFrame() => queue.Go(began);
+    /// After a frame was drawn, which began then.
+    public void EndFrame(long began) => queue.Go(began);
 
     (SpriteSheet, SKPointI) Room(int width, int height)
     {
@@ -114,7 +113,6 @@ sealed class Sprites : IDisposable
     public void BeginFrame(long pixelsOfWindow)
     {
         Frame++;
-        began = Stopwatch.GetTimestamp();
         var most = Math.Max(LeastBytes, pixelsOfWindow * 4 * 13);
         if (bytes > most) Tidy(most);
     }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Fennoway.Engine;
 
 /// A thing of the scene: a name, a place in the tree, a placement with a rectangle, and components.
@@ -22,6 +24,9 @@ public sealed partial class Node
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
     public IReadOnlyList<Component> Components => components;
+    /// The same for who walks the whole tree in every frame, and changes nothing on the way.
+    internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(children);
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
     /// Builds another of its kind; set for what came out of a builder.
     public Func<Node>? Builder { get; set; }
 

@@ -9,7 +9,7 @@ sealed class PointerEvents
     public const float DragDistance = 14;
 
     /// Frames.
-    const int FollowEvery = 6;
+    const int FollowEvery = 10;
 
     readonly List<Pointer> pointers = [];
 

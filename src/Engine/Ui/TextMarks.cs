@@ -11,6 +11,17 @@ sealed class TextMarks : Graphic
 
     public TextInput Input { get; set; } = null!;
 
+    /// A text may be longer than its rectangle.
+    internal override SKRect Reach
+    {
+        get
+        {
+            var reach = Input.Label is { } label ? SKRect.Union(base.Reach, label.Reach) : base.Reach;
+            reach.Inflate(CaretWidth, 0);
+            return reach;
+        }
+    }
+
     protected internal override void Draw(SKCanvas canvas, float alpha)
     {
         if (!Input.IsFocused || Input.Label is not { } label) return;

@@ -60,6 +60,8 @@ public sealed class ChangesTests : IDisposable
             Change(change, frame);
             test.Step();
         }
+        // After a still frame one is left out.
+        test.Step();
         var seen = Pixels(window);
         Renderer.Draw(other.Canvas, 360, 780);
         // Where an edge is smoothed, a trace may differ.
@@ -89,7 +91,7 @@ public sealed class ChangesTests : IDisposable
     {
         window.Canvas.Clear(SKColors.Lime);
         above.Anchored += new Vector2(10, 0);
-        test.Step();
+        test.Steps(2);
         using var picture = SKBitmap.FromImage(window.Snapshot());
         Assert.NotEqual(SKColors.Lime, picture.GetPixel(180, 390));
         Assert.Equal(SKColors.Lime, picture.GetPixel(180, 240));

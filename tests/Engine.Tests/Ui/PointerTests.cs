@@ -134,10 +134,10 @@ public sealed class PointerTests : IDisposable
         var ear = Panel("button", 100, 100).Add<Ear>();
         test.Move(ear.Node.Middle(), finger: 0);
         var popup = Panel("popup", 720, 1560);
-        test.Steps(10);
+        test.Steps(15);
         Assert.Equal(["enter", "exit"], ear.Heard);
         popup.Destroy();
-        test.Steps(10);
+        test.Steps(15);
         Assert.Equal(["enter", "exit", "enter"], ear.Heard);
     }
 

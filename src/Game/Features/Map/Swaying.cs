@@ -2,11 +2,15 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Moves its node a little in the wind.
+/// Moves its node a little whenever the wind blows.
 public sealed class Swaying : Component
 {
-    const float Degrees = 1.6f, Seconds = 2.6f;
+    const float Degrees = 2, Gust = 2.6f, Calm = 2.6f;
 
-    protected override void EachFrame() =>
-        Node.LocalAngles = new Vector3(0, 0, Degrees * MathF.Sin((float)(Frame.Time % Seconds) * MathF.Tau / Seconds));
+    protected override void EachFrame()
+    {
+        var share = Math.Min((float)(Frame.Time % (Gust + Calm)) / Gust, 1);
+        var angle = Degrees * MathF.Sin(share * MathF.Tau) * MathF.Sin(share * MathF.PI);
+        if (Node.LocalAngles.Z != angle) Node.LocalAngles = new Vector3(0, 0, angle);
+    }
 }

@@ -13,6 +13,9 @@ public sealed class UVStreamController02 : Component
     public string TextureName = Pattern.Texture;
     public float xOffset, yOffset, refStrength;
 
+    /// Frames. Soft light looks the same at half the rate, and the button below it need not be drawn so often.
+    public const int ShownEvery = 2;
+
     Pattern? image;
 
     /// Each runs on its own, also where several share a material.
@@ -39,7 +42,7 @@ public sealed class UVStreamController02 : Component
             {
                 isYDone |= yOffset * ys > ys * yoffsetEnd;
                 isXDone |= xOffset * xs > xs * xoffsetEnd;
-                Show();
+                if (Frame.Number % ShownEvery == 0 || isXDone && isYDone) Show();
                 if (!isXDone) xOffset += Frame.Delta * xs;
                 if (!isYDone) yOffset += Frame.Delta * ys;
                 yield return null;

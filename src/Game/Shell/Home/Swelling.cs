@@ -21,6 +21,7 @@ public sealed class Swelling : Component
 
     protected override void EachFrame()
     {
+        if (Frame.Number % UVStreamController02.ShownEvery != 0) return;
         var scale = light.IsRunning ? 1 + Share * MathF.Sin(MathF.PI * Math.Clamp(light.xOffset, 0, 1)) : 1;
         if (Node.LocalScale.X != scale) Node.LocalScale = new Vector3(scale, scale, 1);
     }
