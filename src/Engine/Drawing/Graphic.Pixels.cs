@@ -27,6 +27,9 @@ public abstract partial class Graphic
     /// Where it may be on the window, in pixels.
     internal virtual SKRect OnWindow => Flat.Bounds(OnScreen, Reach);
 
+    /// How many pixels of the window one of its own covers: it may lag behind by more of them if they are coarse.
+    private protected virtual float Coarseness => 1;
+
     internal Showing Shown { get; set; }
 
     /// One number for all that is seen of it: while it stays the same, nothing is drawn anew.
@@ -59,15 +62,11 @@ public abstract partial class Graphic
     {
         get
         {
-            var reach = Reach;
+            var (reach, least) = (Reach, LeastWay * Coarseness);
             return IsFar(reach.Left, reach.Top) || IsFar(reach.Right, reach.Top) || IsFar(reach.Left, reach.Bottom) || IsFar(reach.Right, reach.Bottom);
-        }
-    }
 
-    bool IsFar(float x, float y)
-    {
-        var way = Flat.Point(place, x, y) - Flat.Point(OnScreen, x, y);
-        return way.LengthSquared > LeastWay * LeastWay;
+            bool IsFar(float x, float y) => (Flat.Point(place, x, y) - Flat.Point(OnScreen, x, y)).LengthSquared > least * least;
+        }
     }
 
     /// Asks for what it is going to draw where it stands now, before it is seen there.

@@ -31,13 +31,17 @@ public class Image : Graphic
         get
         {
             var reach = base.Reach;
-            if (Shadow is not { } s) return reach;
+            if (SeenShadow is not { } s) return reach;
             // It falls the same way on the screen, and so any way from a node that turns.
             var beyond = MathF.Sqrt(s.Right * s.Right + s.Down * s.Down) + s.Blur * 3;
             reach.Inflate(beyond, beyond);
             return reach;
         }
     }
+
+    private protected override float Coarseness => Picture == null || sprite == null ? 1 : MathF.Max(1, Flat.Scale(OnScreen) * MathF.Sqrt(Stretch().X * Stretch().Y) / sprite.Scale);
+
+    Shadow? SeenShadow => Shadow is { Blur: > 0 } && Renderer.IsPlain ? null : Shadow;
 
     private protected override void Prepare(Sprites sprites)
     {
@@ -48,7 +52,7 @@ public class Image : Graphic
         if (mean <= 0) return;
         var scale = MathF.Min(Sharpness(sprite, mean), Picture.Sharpest);
         sprite = sprites.Of(Picture, scale);
-        shadow = Shadow is { } s ? sprites.ShadowOf(Picture, scale, s.Blur / mean, s.Color) : null;
+        shadow = SeenShadow is { } s ? sprites.ShadowOf(Picture, scale, s.Blur / mean, s.Color) : null;
     }
 
     private protected override void Describe(ref HashCode look)

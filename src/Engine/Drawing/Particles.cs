@@ -46,13 +46,16 @@ public sealed class Particles : Graphic
     /// Tumbles like paper.
     public bool Flips { get; set; }
 
+    /// So many of them do on a slow device.
+    static float Share => Renderer.IsPlain ? 0.3f : 1;
+
     public bool IsPlaying { get; private set; }
     public int Count => living.Count;
 
     /// From the beginning. What is in the air flies on.
     public void Play()
     {
-        (IsPlaying, elapsed, owed) = (true, 0, AtOnce);
+        (IsPlaying, elapsed, owed) = (true, 0, AtOnce * Share);
         Throw();
     }
 
@@ -80,7 +83,7 @@ public sealed class Particles : Graphic
         if (!IsPlaying) return;
         elapsed += delta;
         // After a long sleep only those that would still be in the air.
-        owed += PerSecond * Math.Min(delta, Life.To);
+        owed += PerSecond * Share * Math.Min(delta, Life.To);
         Throw();
         if (Seconds > 0 && elapsed >= Seconds || PerSecond <= 0) Stop();
     }

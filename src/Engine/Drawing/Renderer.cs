@@ -11,12 +11,16 @@ public static class Renderer
     {
         public SKCanvas? Canvas;
         public readonly Painter Painter = new();
+        public bool IsPlain;
     }
 
     static State My => Run.Get<State>();
 
     /// The window's whole surface, in pixels. Without one a frame draws nothing.
     public static SKCanvas? Canvas { get => My.Canvas; set => My.Canvas = value; }
+
+    /// For slow devices: no soft shadows, and few particles.
+    public static bool IsPlain { get => My.IsPlain; set => My.IsPlain = value; }
 
     /// Where the last frame differs from the one before, in pixels. Without a graphics card nothing else need be shown anew.
     public static SKRegion Changed => My.Painter.Changed;

@@ -11,7 +11,6 @@ public static partial class Kit
         var shape = ButtonShape.Main(width, height);
         var button = PushButton.Build(text, shape, tone ?? Tone.Yellow, onClick);
         button.Top.Holds(button.Glint = Glint(width - 33, height - 46, shape.Corner - 15));
-        button.Glint.Active = button.Tone != Tone.Grey;
         return Write(button, text, size, width - 84, icon);
     }
 

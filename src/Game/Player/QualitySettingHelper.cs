@@ -15,7 +15,15 @@ public static class QualitySettingHelper
 
     sealed class State { public Levels Level = Levels.CustomHigh; }
 
-    public static Levels CurrentLevel { get => Run.Get<State>().Level; set => Run.Get<State>().Level = value; }
+    public static Levels CurrentLevel
+    {
+        get => Run.Get<State>().Level;
+        set
+        {
+            Run.Get<State>().Level = value;
+            Renderer.IsPlain = value is Levels.VeryLow or Levels.Low or Levels.CustomLow;
+        }
+    }
     public static bool IsLowFPSDevice { get => PrefsHelper.GetBool(LowFPSDevice); set => PrefsHelper.SetBool(LowFPSDevice, value); }
     public static bool IsLowMemoryDevice => Device.Info.GraphicsMemoryMegabytes <= LowRamSize;
 

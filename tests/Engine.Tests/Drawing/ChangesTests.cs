@@ -53,6 +53,7 @@ public sealed class ChangesTests : IDisposable
     [InlineData("says something else")]
     [InlineData("flies")]
     [InlineData("fills")]
+    [InlineData("loses its picture on the way")]
     public void What_is_drawn_in_part_looks_like_the_whole(string change)
     {
         for (var frame = 0; frame < 4; frame++)
@@ -62,6 +63,7 @@ public sealed class ChangesTests : IDisposable
         }
         // After a still frame one is left out.
         test.Step();
+        Assert.Empty(test.Failures);
         var seen = Pixels(window);
         Renderer.Draw(other.Canvas, 360, 780);
         // Where an edge is smoothed, a trace may differ.
@@ -72,6 +74,10 @@ public sealed class ChangesTests : IDisposable
     {
         switch (what)
         {
+            case "loses its picture on the way":
+                below.Get<Image>()!.Picture = frame == 0 ? Picture.Art("coin") : null;
+                below.Anchored += new Vector2(20, 0);
+                break;
             case "moves": above.Anchored += new Vector2(-37, 12.3f); break;
             case "turns": below.LocalAngles += new Vector3(0, 0, 20); break;
             case "goes": above.Active = frame % 2 == 1; break;

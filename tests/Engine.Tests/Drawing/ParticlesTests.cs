@@ -23,5 +23,8 @@ public sealed class ParticlesTests : IDisposable
         trail.Stop();
         test.Steps(31);
         Assert.Equal(0, trail.Count);
+        Renderer.IsPlain = true;
+        burst.Play();
+        Assert.Equal(2, burst.Count);
     }
 }

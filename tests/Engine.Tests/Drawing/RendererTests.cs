@@ -108,6 +108,28 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void Through_a_cover_that_fades_in_the_rest_is_seen()
+    {
+        Box(Red, 100);
+        var cover = new Node("cover", test.Root) { Size = new Vector2(3000) };
+        cover.Add<Group>().Alpha = 0.5f;
+        cover.Add<Image>(image => image.Color = Blue);
+        Assert.Equal("both", Colors(0));
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void A_slow_device_is_spared_soft_shadows(bool isPlain, int painted)
+    {
+        Renderer.IsPlain = isPlain;
+        var image = Box(Color.White, 50).Get<Image>()!;
+        (image.Picture, image.Shadow) = (Picture.Painted(50, 50, c => c.Clear(Red)), new Shadow(2, 6, 4, Color.Black));
+        Renderer.Screenshot(360, 780);
+        Assert.Equal(painted, Renderer.Rasterised);
+    }
+
+    [Fact]
     public void A_group_fades_as_one()
     {
         Box(Blue, 400);

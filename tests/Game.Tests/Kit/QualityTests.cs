@@ -4,7 +4,7 @@ namespace Fennoway.Tests.Game.App;
 
 public sealed class QualityTests
 {
-    static bool IsRich => QualitySettingHelper.CurrentLevel == QualitySettingHelper.Levels.CustomHigh;
+    static bool IsRich => QualitySettingHelper.CurrentLevel == QualitySettingHelper.Levels.CustomHigh && !Renderer.IsPlain;
 
     [Theory]
     [InlineData(4096, 60, false)]

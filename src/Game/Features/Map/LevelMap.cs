@@ -16,6 +16,7 @@ public sealed partial class LevelMap : Component
     static readonly Vector2 SpacerSize = new(720, LevelMapDummyItem.Height), RowSize = new(720, MapRoad.Row);
 
     TableView tableView = null!;
+    public MapGround Ground { get; private set; } = null!;
     /// Rows: the levels, and land before the first and after the last.
     int totalCount;
     KartHandler? kart;
@@ -32,10 +33,11 @@ public sealed partial class LevelMap : Component
     public static LevelMap Build()
     {
         var table = Kit.Table(0, 0);
-        table.Content!.Holds(MapGround.Build(table));
+        var ground = MapGround.Build(table);
+        table.Content!.Holds(ground);
         // It ends below the tabs, so that the signs at the top stand clear of the bars.
         (table.Node.Fill().Extent, table.Node.Anchored) = (new Vector2(0, 48), new Vector2(0, -24));
-        return new Node(nameof(LevelMap)).Fill().Holds(table, MapDusk.AboveTabs(), MapDusk.BehindBars()).Add<LevelMap>(map => map.tableView = table);
+        return new Node(nameof(LevelMap)).Fill().Holds(table, MapDusk.AboveTabs(), MapDusk.BehindBars()).Add<LevelMap>(map => (map.tableView, map.Ground) = (table, ground));
     }
 
     protected override void WhenCreated() => totalCount = LevelLoader.LevelSettings is { } settings ? settings.maxLevel + 2 : 0;

@@ -7,13 +7,17 @@ namespace Fennoway.Game;
 public sealed class MapGround : Component
 {
     TableView table = null!;
-    Node[] lands = [];
+
+    /// What hangs there stays with the land.
+    public Node[] Lands { get; private set; } = [];
+    /// Over the land and below the signs, always in the middle of the screen.
+    public Node Air { get; private set; } = null!;
 
     /// Moves with the table's content, from whose lower edge it counts.
     public static MapGround Build(TableView table)
     {
-        var ground = new Node("Ground").At(0, 0, Side.Bottom).Add<MapGround>(own => (own.table, own.lands) = (table, [Land(), Land()]));
-        return ground.Holds(ground.lands);
+        var ground = new Node("Ground").At(0, 0, Side.Bottom).Add<MapGround>(own => (own.table, own.Lands, own.Air) = (table, [Land(), Land()], new Node("Air")));
+        return ground.Holds([.. ground.Lands, ground.Air]);
     }
 
     static Node Land() => new Node("Land") { Extent = new Vector2(MapLand.Width, MapLand.Height), Pivot = Side.Bottom }
@@ -26,6 +30,7 @@ public sealed class MapGround : Component
     {
         var lowest = table.Content!.Size.Y - place.Y - table.Node.Size.Y;
         var first = MathF.Floor(lowest / MapLand.Height);
-        for (var i = 0; i < lands.Length; i++) lands[i].Anchored = new Vector2(0, (first + i) * MapLand.Height);
+        for (var i = 0; i < Lands.Length; i++) Lands[i].Anchored = new Vector2(0, (first + i) * MapLand.Height);
+        Air.Anchored = new Vector2(0, lowest + table.Node.Size.Y / 2);
     }
 }

@@ -16,7 +16,7 @@ public sealed class PushButton : Button
     public Label? Label { get; set; }
     public string Text { get => Label?.Text ?? ""; set => Label?.Text = value; }
     /// Light that runs over it while it can be pressed.
-    public Node? Glint { get; set; }
+    public Node? Glint { get; set { field = value; Dress(); } }
     /// Shown pressed, whatever a finger does on it.
     public bool IsHeldDown { get; set { field = value; Dress(); } }
     public Tone Tone { get => tone; set { tone = value; Dress(); } }
@@ -51,7 +51,7 @@ public sealed class PushButton : Button
         Face.Picture = shape.Face(isLit ? shown.Lighter : shown, pressed);
         Face.Shadow = pressed ? null : shape.Shadow;
         Face.FitToPicture();
-        Glint?.Active = shown != Tone.Grey;
+        Glint?.Active = shown != Tone.Grey && !Renderer.IsPlain;
         Top.Anchored = new Vector2(0, pressed ? shape.Lift - shape.Sink : shape.Lift);
         foreach (var text in Top.AllBelow<Label>(withInactive: true)) text.Outline(shown.Line);
     }

@@ -50,6 +50,7 @@ public sealed partial class MainPage
     Node BuildHome()
     {
         levelMap = LevelMap.Build();
+        Breeze.Over(levelMap.Ground);
         playButtonBg = Kit.MainButton("", OnClickPlay);
         hardBadge = Kit.HardBadge();
         hardBadge.Active = false;

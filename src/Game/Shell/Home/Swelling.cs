@@ -12,7 +12,7 @@ public sealed class Swelling : Component
     /// Light and rest take four seconds together.
     public static Node Around(PushButton button)
     {
-        var light = button.Glint!.Below<UVStreamController02>()!;
+        var light = button.Glint!.Below<UVStreamController02>(withInactive: true)!;
         (light.xSpeedDefault, light.delayTime) = (1 / 1.6f, 2.4f);
         var place = Kit.Box(0, 0, button);
         place.Add<Swelling>(swelling => swelling.light = light);

@@ -25,7 +25,13 @@ public sealed class FallEffect : Component
         var area = Kit.Box(width, height);
         var top = Kit.Box(0, 0).At(0, height / 2 + 80);
         area.Holds(top);
-        area.Add<FallEffect>(fall => (fall.startPoint, fall.referRect) = (top, area));
+        area.Add<FallEffect>(fall =>
+        {
+            (fall.startPoint, fall.referRect) = (top, area);
+            // Few, small and slow: nobody is to look at them.
+            (fall.minInterval, fall.maxInterval, fall.minDur, fall.maxDur) = (5, 9, 13, 18);
+            (fall.minScale, fall.maxScale, fall.minRotateCount, fall.maxRotateCount) = (0.8f, 1.3f, 1, 2);
+        });
         return area;
     }
 

@@ -1,16 +1,16 @@
 namespace Pages;
 
-/// One of the falling things. Each chooses its own look.
+/// One of the falling things: a petal. Each chooses its own look.
 public sealed class FallGem : Component
 {
     public Picture[] sprites = [];
 
     public static Node Build()
     {
-        Tone[] tones = [Tone.Violet, Tone.Blue, Tone.Green, Tone.Yellow];
+        (string Top, string Wall)[] colors = [("#FFC4DC", "#EE8FB7"), ("#FFFFFF", "#E3D3E6"), ("#FFA9CB", "#DF75A4")];
         var gem = Kit.Box(0, 0);
         gem.Add<Image>(image => image.Catches = false);
-        gem.Add<FallGem>(fall => fall.sprites = [.. tones.Select(tone => Picture.Art("gem", tone.Values()))]);
+        gem.Add<FallGem>(fall => fall.sprites = [.. colors.Select(color => Picture.Art("petal", ("top", color.Top), ("wall", color.Wall)))]);
         return gem;
     }
 
