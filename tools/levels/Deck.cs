@@ -6,7 +6,7 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     const int Remembered = 4;
     // What weighs against a drawing: each kart too many or too few, its place in the pile, each time it was dealt,
     // a theme like the last ones, an outline like theirs, and colours that the phase will hide.
-    const double Size = 1, Age = 0.05, Use = 9, SameTheme = 8, SameOutline = 20, Hidden = 15;
+    const double Size = 1.5, Age = 0.05, Use = 9, SameTheme = 8, SameOutline = 20, Hidden = 15;
 
     readonly List<Drawing> cards = [.. drawings.OrderBy(_ => luck.Next())];
     readonly Dictionary<string, int> uses = [];

@@ -5,16 +5,17 @@ sealed class Maker(int seed)
 {
     const int Tries = 12;
     const int MostTries = 60;
-    const int MostSpawns = 15;
-    /// Karts that a garage brings beyond the usual.
-    const int MostExtra = 4;
-    /// How much hotter the next try gets for each cleared game too many.
-    const double Step = 20;
     const int Plays = 24;
     const double Near = 0.03;
+    /// How much hotter the next try gets when all games are cleared and none should be.
+    const double Step = 20;
+    /// Karts that a garage brings beyond the usual, and how many more a board may have than it should.
+    const int MostExtra = 3, MostTooMany = 15;
     // Three phases multiply what luck has added to each: the best few boards are played often.
-    const int Favourites = 3;
+    const int Favourites = 4;
     const int PlaysOfFavourites = 100;
+    /// A figure with so many karts too many loses the lowest.
+    const int Forecourt = 9;
     /// So many taps in a row without a choice are dull.
     const int Forced = 6;
 
@@ -53,7 +54,7 @@ sealed class Maker(int seed)
         var luck = Dice.Another();
         var candidates = new List<Candidate>();
         var heat = slot.LeastColors;
-        for (var i = 0; i < MostTries && candidates.Count < Tries; i++)
+        for (var i = 0; i < MostTries && candidates.Count < (slot.IsHard ? 2 * Tries : Tries); i++)
         {
             // Not every drawing has room for pieces.
             var pieces = i < MostTries / 2 || candidates.Count > 0 ? Pieces.For(slot, heat - slot.MostColors, luck) : "";
@@ -84,15 +85,18 @@ sealed class Maker(int seed)
         var drawing = original.Clone();
         var isSet = drawing.Name == slot.Name;
         var colors = Math.Min(heat, slot.MostColors);
-        var palette = isSet ? [.. Colors.Skip(slot.Level % Colors.Length), .. Colors.Take(slot.Level % Colors.Length)] : Paint.Open(drawing, 0.085 * (colors - 2) * drawing.Karts);
+        var palette = isSet ? OwnFirst(drawing, slot.Level) : Paint.Open(drawing, slot.Openness * (colors - 2) * drawing.Karts);
         if (!isSet && !Pieces.Add(drawing, pieces, luck)) return null;
-        Count.Thin(drawing, isSet ? int.MaxValue : slot.Karts + 6);
+        Count.Thin(drawing, isSet ? int.MaxValue : slot.Karts + Forecourt);
         Count.ToThrees(drawing);
         var spawns = Count.Spawns(drawing, 2 + luck.Next(2) + heat - colors);
-        if ((drawing.Karts + spawns < slot.Least && !isSet) || drawing.Karts + spawns > slot.Karts + MostSpawns) return null;
+        if ((drawing.Karts + spawns < slot.Least && !isSet) || drawing.Karts + spawns > slot.Karts + MostTooMany) return null;
         var level = BoardWriter.ToLevel(drawing, spawns, drawing.HasOnlyOwnColors() ? [] : palette[..colors], slot.IsHard);
         if (!Grader.CanBeCleared(level)) return null;
         var play = Grader.Average(level, Plays);
         return play.Forced >= Forced && !isSet ? null : new Candidate(pieces, level, play.Ease);
     }
+
+    static ColorIndex[] OwnFirst(Drawing drawing, int start) =>
+        [.. Enumerable.Range(start, Colors.Length).Select(i => Colors[i % Colors.Length]).OrderBy(color => drawing.Count(sign => sign == '0' + (int)color) == 0)];
 }

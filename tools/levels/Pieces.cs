@@ -18,11 +18,11 @@ static class Pieces
         // A gate would hide a picture.
         var known = Introductions.Where(piece => piece.From <= slot.Level && (piece.Kind != Lock || slot.Phase > 1)).ToArray();
         if (known.Length == 0) return "";
-        var wanted = slot.Phase == 1 ? luck.Next(2) : slot.Level < 5 ? 1 : 1 + luck.Next(2);
+        var wanted = slot.Phase == 1 ? luck.Next(3) / 2 : slot.Level < 5 ? 1 : 1 + luck.Next(2);
         var turn = known[(slot.Level + slot.Phase) % known.Length].Kind;
         var kinds = Newest(slot);
         // Nothing else makes a board as hard.
-        var garages = slot.IsHard ? 3 : slot.Level < 3 ? 0 : Math.Clamp(extra, 0, 2);
+        var garages = slot.IsHard ? 2 + slot.Phase : slot.Level < 3 ? 0 : Math.Clamp(extra, 0, 2);
         (kinds, wanted) = (kinds + new string(Garage, garages), wanted + garages);
         // Not every drawing has room for the kind whose turn it is.
         foreach (var (kind, _) in known.OrderBy(piece => piece.Kind == turn && luck.Next(4) > 0 ? -1 : luck.Next()))

@@ -8,7 +8,7 @@ static class Report
     const double SecondsPerTap = 1.25;
     const string Columns = "taps\taim\taverage\tcareful\tquick\thasty\tclose\tforced";
 
-    /// A whole level: taps, how often each player gets through all phases in one try, how often the average one's row is nearly full,
+    /// A whole level: taps, how often each player gets through all phases in one try, how often the row of the careful one is nearly full,
     /// the longest run of taps without a choice, and what its phases are made of.
     public static string Line(IReadOnlyList<Board> phases)
     {

@@ -45,6 +45,8 @@ public sealed class FullRowTests : IDisposable
     public void He_is_told_how_many_karts_find_room_beside_the_row()
     {
         using var game = AtLevel(12);
+        // Only the last one has karts enough to lose so often.
+        game.SkipPhases(2);
         var aside = 0;
         foreach (var karts in new[] { 3, 3, 1 })
         {

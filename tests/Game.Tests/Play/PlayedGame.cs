@@ -100,7 +100,12 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
     public void SkipLevel(int level)
     {
         Begin(level);
-        for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
+        SkipPhases(LevelLoader.PhasePerLevel);
+    }
+
+    public void SkipPhases(int count)
+    {
+        for (; count > 0; count--)
         {
             Expect("PlayPage");
             Rules.ClearGame();

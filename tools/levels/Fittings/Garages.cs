@@ -1,6 +1,7 @@
 namespace Fennoway.Levels;
 
-/// Builds garages onto the lawn beside a figure, which stays whole; where there is no room, into a straight part of its edge.
+/// Builds garages onto the lawn beside a figure, at its straight edges rather than at its tips, so that its outline stays.
+/// Where there is no room they stand in the edge.
 static class Garages
 {
     public static bool Add(Drawing drawing, Random luck)
@@ -25,9 +26,16 @@ static class Garages
                 var lane = 0;
                 while (Sign.IsPlainKart(drawing[x + right * (lane + 1), y + up * (lane + 1)])) lane++;
                 if (lane < 2) continue;
-                if (!drawing.IsOpen(x, y)) yield return (x, y, way, drawing.ClosedSides(x, y) == 3 ? 2 : 1);
-                else if (drawing[x, y] == Sign.Kart && drawing.ClosedSides(x, y) == 1 && !drawing.IsOpen(x - right + up, y - up + right) && !drawing.IsOpen(x - right - up, y - up - right)) yield return (x, y, way, 0);
+                if (!drawing.IsOpen(x, y)) yield return (x, y, way, 1 + EdgeBeside(drawing, x + right, y + up, way));
+                else if (drawing[x, y] == Sign.Kart && EdgeBeside(drawing, x, y, way) == 2) yield return (x, y, way, 0);
             }
+    }
+
+    /// How far a straight edge goes on to both sides of a place.
+    static int EdgeBeside(Drawing drawing, int x, int y, int way)
+    {
+        var (right, up) = Way.Of(way);
+        return new[] { -1, 1 }.Count(side => drawing.IsOpen(x + up * side, y + right * side) && !drawing.IsOpen(x + up * side - right, y + right * side - up));
     }
 
     /// A garage in the middle would look at its twin.

@@ -4,7 +4,7 @@ namespace Fennoway.Levels;
 static class Paint
 {
     /// More of one colour would be dull to play.
-    const double MostOfOne = 0.45;
+    const double MostOfOne = 0.6;
 
     // What looks most like each colour, by its number: a figure filled with these is still known.
     static readonly string[] Kin = ["016825734", "120863745", "213087645", "372461058", "475630128", "546738012", "645073182", "743562108", "810265347"];
