@@ -59,12 +59,14 @@ public sealed class FullRowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 4, 0)]
-    [InlineData(true, 5, 2)]
-    public void Closing_the_game_then_costs_what_losing_costs(bool hasPaid, int hearts, int streak)
+    [InlineData(false, false, 4, 0)]
+    [InlineData(true, false, 5, 2)]
+    [InlineData(false, true, 5, 0)]
+    public void Closing_the_game_then_costs_what_losing_costs(bool hasPaid, bool hasUnlimitedHearts, int hearts, int streak)
     {
         using (var game = AtLevel(12))
         {
+            if (hasUnlimitedHearts) HeartManager.Instance.AddInfiniteHeartTime(30);
             Lose(game);
             // At once, before the popup has gone.
             if (hasPaid) game.Click("CONTINUE");
@@ -72,6 +74,7 @@ public sealed class FullRowTests : IDisposable
         for (var start = 0; start < 2; start++)
         {
             using var app = new PlayingApp(folder.Path);
+            if (hasUnlimitedHearts) app.Step(3600);
             Assert.Equal((hearts, streak), (HeartManager.Instance.GetCurrentHeartCount(), WinstreakManager.Instance.CurrentWinStreak));
         }
     }

@@ -8,7 +8,8 @@ static class Defeat
     /// As long as the player may still play on. Whoever closes the game meanwhile has given up, and pays at the next start.
     public static void Owe(bool isOwed) => SettingsStore.Together(() =>
     {
-        HeartManager.Instance.SetHeartCheckerForInterruptiveQuit(isOwed);
+        // Unlimited hearts may have ended by the next start.
+        HeartManager.Instance.SetHeartCheckerForInterruptiveQuit(isOwed && !HeartManager.Instance.IsInfiniteHeart());
         WinstreakManager.Instance.SetCheckerForInterruptiveQuit(isOwed);
         SettingsStore.Save();
     });
