@@ -61,13 +61,6 @@ public sealed class BoosterItemPopup : BasePopupHandler
         CoverTitleBelow();
     }
 
-    /// Two bars of one look, one right above the other, would be one too many.
-    void CoverTitleBelow()
-    {
-        if (PopupManager.GetOpenedPopups.SkipLast(1).LastOrDefault() is BasePopupHandler below && below.Node.Below<PopupPanel>() is { } panel)
-            Node.Below<PopupPanel>()!.Top = panel.Top;
-    }
-
     public override void OnDidLeave()
     {
         base.OnDidLeave();

@@ -75,6 +75,7 @@ public sealed class HeartStorePopup : BasePopupHandler
         if (CanGetMore && !refillButton.Node.Active) LogHelper.CreateChanceLoggerIfNotExist(ChanceLog.Life, How.NONE);
         refillButton.Node.Active = watchAdButton.Node.Active = CanGetMore;
         Node.Below<PopupPanel>()!.Height = CanGetMore ? Height : HeightWithoutOffers;
+        CoverTitleBelow();
     }
 
     /// A heart that comes while the popup is open changes the price too. What closes keeps its size.

@@ -63,6 +63,13 @@ public abstract class BasePopupHandler : PopupHandler
     /// Its title bar in the look of that level.
     public void SetTheme(int levelIndex) => TitleHolder.SetTheme(ThemeHelper.GetTheme(levelIndex));
 
+    /// Two bars of one look, one right above the other, would be one too many.
+    protected void CoverTitleBelow()
+    {
+        if (PopupManager.GetOpenedPopups.SkipLast(1).LastOrDefault() is BasePopupHandler below && below.Node.Below<PopupPanel>() is { } panel)
+            Node.Below<PopupPanel>()!.Top = panel.Top;
+    }
+
     string Name => GetType().Name;
 
     void CloseByChoice()
