@@ -53,9 +53,13 @@ static int Play(Options options, string folder, Host host, GameWindow window)
 /// Where nothing can be written, they go on from what they knew until the game ends.
 static string CopyOfServices(string folder)
 {
-    // Not File.Copy: with the file it would copy that nobody may write it.
-    foreach (var file in Directory.GetFiles(folder, "services.db*"))
-        File.WriteAllBytes(Path.Combine(DataFolder.Temporary, Path.GetFileName(file)), File.ReadAllBytes(file));
+    try
+    {
+        // Not File.Copy: with the file it would copy that nobody may write it.
+        foreach (var file in Directory.GetFiles(folder, "services.db*"))
+            File.WriteAllBytes(Path.Combine(DataFolder.Temporary, Path.GetFileName(file)), File.ReadAllBytes(file));
+    }
+    catch (UnauthorizedAccessException e) { Log.Error(e.Message); } // another user's: they begin anew
     return DataFolder.Temporary;
 }
 

@@ -36,13 +36,15 @@ public sealed class Host : IDisposable
     {
         Run.Get<DataFolder.State>().Given = folder;
         if (folder != null && CanKeep && !Options.Stepped) Run.Get<Log.State>().File = new LogFile(Path.Combine(folder, "log.txt"));
-        Run.Get<SettingsStore.State>().Open(folder, Options.Disk);
-        Run.Get<SecretStore.State>().Open(folder, Options.Disk);
+        // Another user's files are left alone. A disk that is only full may have room again later.
+        var disk = hold?.Refusal is UnauthorizedAccessException reason ? new ClosedDisk(reason) : Options.Disk;
+        Run.Get<SettingsStore.State>().Open(folder, disk);
+        Run.Get<SecretStore.State>().Open(folder, disk);
     }
 
     public HostOptions Options { get; }
-    /// False where the player's folder takes nothing. The first save that fails tells it.
-    public bool CanKeep => hold is not { IsHeld: false };
+    /// False where the player's folder cannot be held. The first save that fails tells it.
+    public bool CanKeep => hold?.Refusal == null;
     /// The game has quit; no more frames are wanted.
     public bool IsOver => Run.Get<App.State>().IsOver;
     /// How much other threads still do for the game: calls on the line, answers being read.

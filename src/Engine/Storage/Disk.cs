@@ -31,3 +31,9 @@ public class Disk
         Move(fresh, path);
     }
 }
+
+/// What lies there can be read, and stays as it is.
+sealed class ClosedDisk(Exception reason) : Disk
+{
+    public override void Write(string path, byte[] bytes, UnixFileMode mode) => throw reason;
+}

@@ -21,12 +21,12 @@ sealed class FolderHold : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            file = null; // where nothing can be written, nothing can be overwritten
+            Refusal = e;
         }
     }
 
-    /// False where nothing can be written.
-    public bool IsHeld => file != null;
+    /// Why the folder cannot be held: it takes nothing, or belongs to another user. Null where it is.
+    public Exception? Refusal { get; }
 
     public void Dispose() => file?.Dispose();
 }

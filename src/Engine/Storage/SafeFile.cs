@@ -30,7 +30,7 @@ sealed class SafeFile(string path, Func<byte[], bool> isWhole, Disk disk, bool i
             if (isWhole(bytes)) return bytes;
             Log.Error($"{Path.GetFileName(from)} is damaged");
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(e); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
         unreadable.Add(from);
         return null;
     }

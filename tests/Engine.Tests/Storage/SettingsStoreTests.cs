@@ -78,6 +78,23 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
+    public void Where_the_folder_cannot_be_held_everything_in_it_stays_as_it_is()
+    {
+        SaveRound(1, new Disk());
+        // As little to be opened as another user's file, also for root.
+        Directory.CreateDirectory(Path.Combine(folder, "in-use"));
+        using (new Host(new HostOptions { DataFolder = folder }))
+        {
+            Assert.Equal(1, SettingsStore.GetInt("first"));
+            SettingsStore.SetInt("first", 2);
+            SettingsStore.Save();
+            Assert.False(SettingsStore.IsKept);
+        }
+        Assert.Equal(1, ReadRound());
+        using (new TestHost(folder)) Assert.Equal(1, SettingsStore.GetInt("first"));
+    }
+
+    [Fact]
     public void A_kill_takes_back_no_more_than_a_second()
     {
         using var host = new TestHost(folder);
