@@ -107,7 +107,8 @@ public sealed class ProgramTests : IDisposable
         var program = Start();
         var file = Path.Combine(folder.Path, "services.db");
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
-        Process.Start("kill", program.Id.ToString()).WaitForExit();
+        // The shell's own: not every system has it as a program.
+        Process.Start("sh", ["-c", $"kill {program.Id}"]).WaitForExit();
         Assert.True(program.WaitForExit(10_000));
         Assert.Equal(0, program.ExitCode);
     }
