@@ -84,6 +84,8 @@ public class LevelTests
 
     [Theory]
     [InlineData("{ half a fi")]
+    [InlineData("{}")]
+    [InlineData("""{"level":{}}""")]
     [InlineData("""{"level":{"tiles":[]}}""")]
     [InlineData("""{"level":{"tiles":[{"entityModels":[null]}]}}""")]
     public void A_damaged_level_is_named_once_and_counts_as_missing(string text)

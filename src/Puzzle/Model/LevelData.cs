@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Tessaro;
 
 /// What a level file holds.
 public sealed class LevelData
 {
-    public Level level = new();
+    [JsonRequired] public Level level = new();
 }
