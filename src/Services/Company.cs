@@ -47,6 +47,6 @@ sealed class Company
         return new Fellow(who.Id, who.Name, level, at.ToUnixTimeMilliseconds(), HomeOf(seat), isMember ? club : null);
     }
 
-    /// Of each third one, and of each third club, likewise.
+    /// Where a player of this seat, or a club of this number, is at home. None for every third: they live wherever the asking player does.
     public static string? HomeOf(int seat) => seat % 3 == 0 ? null : Countries[seat * 7 % Countries.Length];
 }

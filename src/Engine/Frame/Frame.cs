@@ -10,7 +10,6 @@ public static class Frame
     /// Game seconds since the last frame.
     public static float Delta => Loop.Delta;
     public static float UnscaledDelta => Loop.UnscaledDelta;
-    public static float FixedDelta => FrameLoop.FixedStep;
     /// Game seconds since the run began. Stands still while the game is paused.
     public static double Time => Loop.Time;
     public static double UnscaledTime => Loop.UnscaledTime;

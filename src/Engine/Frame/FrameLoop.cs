@@ -3,7 +3,7 @@ namespace Fennoway.Engine;
 /// What happens in one frame, and in which order.
 sealed class FrameLoop
 {
-    public const float FixedStep = 0.02f;
+    const float FixedStep = 0.02f;
     const int MostFixedSteps = 5;
 
     readonly int thread = Environment.CurrentManagedThreadId;

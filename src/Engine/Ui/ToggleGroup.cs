@@ -7,7 +7,6 @@ public sealed class ToggleGroup : Component
 
     /// The one that is on can be switched off, too.
     public bool AllowsNone { get; set; }
-    public IReadOnlyList<Toggle> Toggles => toggles;
     public Toggle? Selected => toggles.Find(static t => t.IsOn);
 
     internal void Join(Toggle toggle)

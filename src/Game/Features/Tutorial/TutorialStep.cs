@@ -19,6 +19,6 @@ public sealed class TutorialStep(Node[] gameObjectsToShow, string message, Node 
     /// Beside the arrow's target.
     public Vector3 arrowPosition;
     public Vector3 arrowScale = Vector3.One;
-    /// Nothing keeps the size that the message has.
+    /// Zero leaves the message as large as it is.
     public Vector2 messageSize;
 }

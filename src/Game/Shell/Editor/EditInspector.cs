@@ -85,7 +85,7 @@ public sealed class EditInspector : Component
         IsModified = false;
     }
 
-    /// For good.
+    /// Writes the level into its file. False when that fails.
     public bool SaveFile()
     {
         if (Controller?.CurrentLevel is not { } level) return false;

@@ -70,7 +70,7 @@ public static partial class Profile
         CheckCurrentVersion();
         UpdateSessionStartTime();
         UpdateExtraDailySessionTime();
-        // Asked for later, it would be later.
+        // It is noted when it is first asked for.
         _ = InstallTime;
         progress?.Report(1);
         return Task.CompletedTask;
