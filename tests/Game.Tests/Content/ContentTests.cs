@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
 using KestromModule.ResourceCacheSystem;
-using Pages;
 using Record;
 using Utility;
 
@@ -40,8 +39,10 @@ public sealed class ContentTests : IDisposable
     public void Every_template_builds_and_speaks_the_players_language()
     {
         var english = from name in Names(taker => taker.Member.Name == nameof(Resources.Register) && IsOf(taker, typeof(Resources)))
-            from label in Resources.Build(name)!.AllBelow<Label>(withInactive: true)
-            where !IsTranslated(label.Text) && label.Node.Above<CheatObject>() == null && name is not (nameof(KitPage) or nameof(EditPage))
+            let template = Resources.Build(name)!
+            where !template.Components.Any(part => IsForMakers(part.GetType()))
+            from label in template.AllBelow<Label>(withInactive: true)
+            where !IsTranslated(label.Text) && label.Node.Above<CheatObject>() == null
             select $"{name}: {label.Text}";
         Assert.Empty(english);
         Assert.Empty(host.Failures);
@@ -64,7 +65,7 @@ public sealed class ContentTests : IDisposable
     static bool IsTranslated(string text) =>
         Regex.IsMatch(text, "[가-힣]") || !Regex.IsMatch(text, "[A-Za-z]{2}") || LocalizationHelper.TryGetString(text, out var korean) && korean != "";
 
-    static bool IsForMakers(Type type) => Regex.IsMatch(type.FullName!, "KitPage|LevelEditor|CheatPad");
+    static bool IsForMakers(Type type) => Regex.IsMatch(type.FullName!, "KitPage|EditPage|LevelEditor|Cheat");
 
     void Check(Func<ParameterInfo, bool> takesThem, Func<string, bool> isThere) =>
         Assert.DoesNotContain(Names(takesThem), name => !isThere(name));

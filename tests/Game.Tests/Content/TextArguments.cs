@@ -4,7 +4,7 @@ using System.Reflection.Emit;
 namespace Fennoway.Tests.Game.Content;
 
 /// Follows compiled code for the texts that it hands over as they stand there, and the parameters that take them.
-sealed class TextArguments(MethodBase method)
+sealed class TextArguments(MethodBase method, ILookup<(MethodBase, int), string> handed)
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -18,10 +18,17 @@ sealed class TextArguments(MethodBase method)
     /// The stack that a jump brings along, by the place where it arrives.
     readonly Dictionary<int, string[][]> brought = [];
 
-    public static IEnumerable<(ParameterInfo Taker, string Text, Type By)> In(Assembly assembly) =>
+    /// Those that a method gets and hands on are followed, too, one call far.
+    public static IEnumerable<(ParameterInfo Taker, string Text, Type By)> In(Assembly assembly)
+    {
+        var handed = In(assembly, Array.Empty<string>().ToLookup(_ => default((MethodBase, int))));
+        return In(assembly, handed.ToLookup(use => ((MethodBase)use.Taker.Member, use.Taker.Position), use => use.Text));
+    }
+
+    static IEnumerable<(ParameterInfo Taker, string Text, Type By)> In(Assembly assembly, ILookup<(MethodBase, int), string> handed) =>
         from type in assembly.GetTypes()
         from method in type.GetMembers(Own).OfType<MethodBase>()
-        from argument in new TextArguments(method).Read()
+        from argument in new TextArguments(method, handed).Read()
         select (argument.Taker, argument.Text, type);
 
     List<(ParameterInfo Taker, string Text)> Read()
@@ -35,11 +42,19 @@ sealed class TextArguments(MethodBase method)
             if (step.FlowControl == FlowControl.Call && step.OperandType == OperandType.InlineMethod) Call(operand, isNew: step == OpCodes.Newobj);
             else Change(Count(step.StackBehaviourPop), Count(step.StackBehaviourPush));
             if (step == OpCodes.Ldstr) stack[^1] = [method.Module.ResolveString(Number(operand))];
+            if (Argument(step, operand) is { } argument) stack[^1] = [.. handed[(method, argument - (method.IsStatic ? 0 : 1))].Distinct()];
             foreach (var target in Targets(step.OperandType, operand, at)) brought[target] = Either(stack, brought.GetValueOrDefault(target, []));
             if (step.FlowControl is FlowControl.Branch or FlowControl.Return or FlowControl.Throw) stack = [];
         }
         return found;
     }
+
+    int? Argument(OpCode step, int operand) => step.Name switch
+    {
+        "ldarg.s" => code[operand],
+        ['l', 'd', 'a', 'r', 'g', '.', var number] => number - '0',
+        _ => null,
+    };
 
     void Call(int operand, bool isNew)
     {
