@@ -1,4 +1,4 @@
-namespace Fennoway.Tests.Engine.Storage;
+namespace Fennoway.Tests.Engine;
 
 /// The program that is killed: saves one round after the other into the folder it is given, and tells each that is on the disk.
 static class Saver

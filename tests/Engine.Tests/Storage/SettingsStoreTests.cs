@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.Versioning;
 
-namespace Fennoway.Tests.Engine.Storage;
+namespace Fennoway.Tests.Engine;
 
 public sealed class SettingsStoreTests : IDisposable
 {

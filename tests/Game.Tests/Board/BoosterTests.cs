@@ -1,7 +1,7 @@
 using KestromModule.Core;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Board;
+namespace Fennoway.Tests.Game;
 
 public sealed class BoosterTests
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Pages;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Board;
+namespace Fennoway.Tests.Game;
 
 public sealed class EffectTests
 {

@@ -1,7 +1,7 @@
 using KestromModule.Ombrel;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Board;
+namespace Fennoway.Tests.Game;
 
 public sealed class PieceTests
 {
@@ -48,7 +48,7 @@ public sealed class PieceTests
     public void Nothing_answers_below_a_popup()
     {
         using var game = TestGame.Playing("r g b");
-        App.Navigation.PlainPopup.Register("PlainPopup");
+        PlainPopup.Register("PlainPopup");
         PopupManager.ShowAsync("PlainPopup").Forget();
         game.Steps(60);
         game.Press(0, 0);

@@ -1,6 +1,6 @@
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Board;
+namespace Fennoway.Tests.Game;
 
 public sealed class SlotTests
 {

@@ -1,8 +1,7 @@
 using Fennoway.Testing;
 using Tessaro;
-using Text = Fennoway.Testing.Board;
 
-namespace Fennoway.Tests.Game.Board;
+namespace Fennoway.Tests.Game;
 
 /// A phase on the real board, pressed as with a finger.
 sealed class TestGame : TestApp
@@ -18,7 +17,7 @@ sealed class TestGame : TestApp
         Step();
     }
 
-    public static TestGame Playing(string board) => new(Text.Level(board));
+    public static TestGame Playing(string board) => new(Board.Level(board));
 
     public Controller Rules { get; } = new();
     public View View { get; }
@@ -28,7 +27,7 @@ sealed class TestGame : TestApp
     public string Row => Letters(View.MemoryViews);
     public string Returned => Letters(View.TempMemoryViews).TrimEnd('.');
 
-    static string Letters(MemoryView[] slots) => string.Concat(slots.Select(slot => slot.EntityView is { } view ? Text.Letter(view.Entity) : '.'));
+    static string Letters(MemoryView[] slots) => string.Concat(slots.Select(slot => slot.EntityView is { } view ? Board.Letter(view.Entity) : '.'));
 
     public EntityView? At(int x, int y, Layer layer = Layer.Piece) => View.GetTileView(x, y).EntityViews.GetValueOrDefault(layer);
 

@@ -6,7 +6,7 @@ using KestromModule.ResourceCacheSystem;
 using Record;
 using Utility;
 
-namespace Fennoway.Tests.Game.Content;
+namespace Fennoway.Tests.Game;
 
 /// What the code asks for by name. Misspelt, it would be missing only where a player comes by.
 public sealed class ContentTests : IDisposable

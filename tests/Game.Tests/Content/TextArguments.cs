@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Reflection.Emit;
 
-namespace Fennoway.Tests.Game.Content;
+namespace Fennoway.Tests.Game;
 
 /// Follows compiled code for the texts that it hands over as they stand there, and the parameters that take them.
 sealed class TextArguments(MethodBase method, ILookup<(MethodBase, int), string> handed)

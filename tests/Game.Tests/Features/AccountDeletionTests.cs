@@ -2,7 +2,7 @@ using Fennoway.Testing;
 using KestromModule.PexoConsent;
 using Popups;
 
-namespace Fennoway.Tests.Game.App.Shell;
+namespace Fennoway.Tests.Game;
 
 public sealed class AccountDeletionTests
 {

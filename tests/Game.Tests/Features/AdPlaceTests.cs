@@ -1,7 +1,4 @@
 using Fennoway.Testing;
-using Fennoway.Tests.Game.App.Shell;
-using Fennoway.Tests.Game.PlatformLayer;
-using Fennoway.Tests.Game.Play;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;
@@ -12,7 +9,7 @@ using Record;
 using Tessaro;
 using ToastMessageSystem;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 /// Where a player meets ads.
 public sealed class AdPlaceTests

@@ -2,7 +2,7 @@ using KestromModule.Core;
 using Record;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Board;
+namespace Fennoway.Tests.Game;
 
 public sealed class CoinRewardTests
 {

@@ -7,7 +7,7 @@ using KestromPlatform.Ump;
 using Pages;
 using WindowType = KestromModule.PexoConsent.PexoConsentBehaviour.WindowType;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public sealed class ConsentTests : IDisposable
 {

@@ -2,10 +2,9 @@ using System.Numerics;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;
-using Fennoway.Tests.Game.App.Navigation;
 using Pexmora.Promotion;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public class CounterTests
 {

@@ -1,10 +1,9 @@
 using Fennoway.Testing;
-using Fennoway.Tests.Game.App.Shell;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public sealed class DailySpinTests
 {

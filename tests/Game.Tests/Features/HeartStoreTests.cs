@@ -3,7 +3,7 @@ using HeartSystem;
 using Popups;
 using Record;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public sealed class HeartStoreTests
 {

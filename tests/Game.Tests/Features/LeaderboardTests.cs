@@ -8,7 +8,7 @@ using Record;
 using ExternalFunctionsDelegate = KestromPlatform.Lumeth.Template.ExternalFunctionsDelegate;
 using Group = KestromPlatform.Lumeth.Template.Group;
 
-namespace Fennoway.Tests.Game.Features;
+namespace Fennoway.Tests.Game;
 
 /// The ranked lists under a player's fingers.
 public sealed class LeaderboardTests : IDisposable

@@ -1,12 +1,11 @@
 using Fennoway.Testing;
-using Fennoway.Tests.Game.App.Shell;
 using HeartSystem;
 using KestromModule.Ombrel;
 using Pexmora.Promotion;
 using Popups;
 using Record;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 /// What a player is offered when hearts or boosters run out.
 public sealed class OfferTests

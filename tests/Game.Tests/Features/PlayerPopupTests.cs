@@ -1,5 +1,4 @@
 using Fennoway.Testing;
-using Fennoway.Tests.Game.App.Shell;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using KestromPlatform.Corvin;
@@ -7,7 +6,7 @@ using KestromPlatform.Thessil;
 using Popups;
 using Record;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public class PlayerPopupTests
 {

@@ -4,7 +4,7 @@ using KestromPlatform.OstrelRace.Template;
 using Popups;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public sealed class RaceBannerTests : IDisposable
 {

@@ -2,7 +2,7 @@ using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using Popups;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public class RaceLaneTests
 {

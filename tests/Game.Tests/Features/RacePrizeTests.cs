@@ -1,6 +1,6 @@
 using KestromPlatform.Ostrel;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public class RacePrizeTests
 {

@@ -1,6 +1,6 @@
 using Pexmora.Promotion;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public class RaceSeasonTests
 {

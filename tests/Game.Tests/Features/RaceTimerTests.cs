@@ -1,7 +1,7 @@
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public class RaceTimerTests
 {

@@ -2,7 +2,7 @@ using Fennoway.Testing;
 using HeartSystem;
 using Record;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public class ReminderTests
 {

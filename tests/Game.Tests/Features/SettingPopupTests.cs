@@ -4,7 +4,7 @@ using Popups;
 using Record;
 using ToastMessageSystem;
 
-namespace Fennoway.Tests.Game.App.Shell;
+namespace Fennoway.Tests.Game;
 
 public sealed class SettingPopupTests
 {

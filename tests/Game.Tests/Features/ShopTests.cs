@@ -1,11 +1,10 @@
 using Fennoway.Testing;
-using Fennoway.Tests.Game.App.Shell;
 using KestromModule.Core;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
 using Record;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public sealed class ShopTests
 {

@@ -1,12 +1,11 @@
 using Fennoway.Testing;
-using Fennoway.Tests.Game.App.Shell;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Popups;
 using Record;
 
-namespace Fennoway.Tests.Game.App.Meta;
+namespace Fennoway.Tests.Game;
 
 public sealed class WinstreakTests
 {

@@ -2,7 +2,7 @@ using System.Text;
 using Fennoway.Testing;
 using KestromModule.Core;
 
-namespace Fennoway.Tests.Game.App.Widgets;
+namespace Fennoway.Tests.Game;
 
 public class CoreHelperTests
 {

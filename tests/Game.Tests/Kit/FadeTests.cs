@@ -2,7 +2,7 @@ using KestromModule.HotKeyView;
 using PagePopupSystem;
 using Utility;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 /// Of two fades at once the later one wins, also when the earlier would take longer.
 public sealed class FadeTests : IDisposable

@@ -1,4 +1,4 @@
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public class GaugeTests
 {

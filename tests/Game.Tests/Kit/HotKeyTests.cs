@@ -2,7 +2,7 @@ using Fennoway.Testing;
 using KestromModule.HotKeyView;
 using KestromModule.Ombrel;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public class HotKeyTests
 {

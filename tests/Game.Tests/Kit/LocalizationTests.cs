@@ -1,6 +1,6 @@
 using KestromModule.Localization;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public sealed class LocalizationTests
 {

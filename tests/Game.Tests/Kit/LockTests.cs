@@ -1,7 +1,7 @@
 using Fennoway.Testing;
 using KestromModule.Core;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public sealed class LockTests
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public sealed class PushButtonTests
 {

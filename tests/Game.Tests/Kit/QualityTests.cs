@@ -1,6 +1,6 @@
 using Utility.Optimization;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public sealed class QualityTests
 {

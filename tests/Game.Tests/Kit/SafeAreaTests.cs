@@ -3,7 +3,7 @@ using Fennoway.Testing;
 using KestromModule.Utility;
 using Utility;
 
-namespace Fennoway.Tests.Game.App.Widgets;
+namespace Fennoway.Tests.Game;
 
 public class SafeAreaTests
 {

@@ -1,6 +1,6 @@
 using Record;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public sealed class SoundTests
 {

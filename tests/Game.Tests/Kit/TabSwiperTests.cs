@@ -2,7 +2,7 @@ using System.Numerics;
 using Fennoway.Testing;
 using KestromModule.TabSwiper;
 
-namespace Fennoway.Tests.Game.App.Widgets;
+namespace Fennoway.Tests.Game;
 
 public class TabSwiperTests
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Fennoway.Testing;
 using KestromModule.UI.Extensions;
 
-namespace Fennoway.Tests.Game.App.Widgets;
+namespace Fennoway.Tests.Game;
 
 public class TableViewTests
 {

@@ -1,6 +1,6 @@
 using ToastMessageSystem;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public sealed class ToastTests
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Fennoway.Testing;
 using KestromModule.Ombrel;
 
-namespace Fennoway.Tests.Game.App.Navigation;
+namespace Fennoway.Tests.Game;
 
 public class AnimationTests
 {

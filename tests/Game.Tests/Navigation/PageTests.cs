@@ -3,7 +3,7 @@ using KestromModule.Core;
 using KestromModule.Ombrel;
 using KestromModule.SceneBase;
 
-namespace Fennoway.Tests.Game.App.Navigation;
+namespace Fennoway.Tests.Game;
 
 public sealed class PageTests
 {

@@ -1,6 +1,6 @@
 using KestromModule.Ombrel;
 
-namespace Fennoway.Tests.Game.App.Navigation;
+namespace Fennoway.Tests.Game;
 
 /// A popup that writes down what happens to it, and closes on the back key.
 sealed class PlainPopup : BasePopupHandler

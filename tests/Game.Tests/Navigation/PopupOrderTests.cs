@@ -1,7 +1,7 @@
 using KestromModule.Ombrel;
 using KestromModule.PexoPool;
 
-namespace Fennoway.Tests.Game.App.Navigation;
+namespace Fennoway.Tests.Game;
 
 public sealed class PopupOrderTests
 {

@@ -2,7 +2,7 @@ using Fennoway.Testing;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 
-namespace Fennoway.Tests.Game.App.Navigation;
+namespace Fennoway.Tests.Game;
 
 public sealed class PopupStormTests
 {

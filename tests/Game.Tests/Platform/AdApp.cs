@@ -1,6 +1,6 @@
 using Pexmora.Promotion;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 /// The ads of a game whose films end as the test says.
 sealed class AdApp : TestApp

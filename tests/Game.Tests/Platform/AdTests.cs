@@ -5,7 +5,7 @@ using KestromPlatform.AnalyticsAppsflyer;
 using KestromPlatform.AnalyticsBase;
 using Pexmora.Promotion;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public sealed class AdTests
 {

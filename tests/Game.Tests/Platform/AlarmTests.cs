@@ -2,7 +2,7 @@ using Fennoway.Testing;
 using KestromPlatform.Core;
 using Pexmora;
 
-namespace Fennoway.Tests.Game.Platforms;
+namespace Fennoway.Tests.Game;
 
 public class AlarmTests
 {

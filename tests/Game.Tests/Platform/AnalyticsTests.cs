@@ -1,6 +1,6 @@
 using KestromPlatform.AnalyticsBase;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public class AnalyticsTests
 {

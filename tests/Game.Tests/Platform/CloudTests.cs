@@ -1,7 +1,7 @@
 using System.Globalization;
 using Fennoway.Testing;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public class CloudTests
 {

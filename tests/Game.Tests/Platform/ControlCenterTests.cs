@@ -2,7 +2,7 @@ using Fennoway.Testing;
 using KestromModule.ConfigurationSystem;
 using KestromPlatform.Store;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public sealed class ControlCenterTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Fennoway.Testing;
 using KestromPlatform.Core;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public class HelpTests
 {

@@ -1,6 +1,6 @@
 using Facility = KestromPlatform.Diagnostics.Debugger;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public class LogTests
 {

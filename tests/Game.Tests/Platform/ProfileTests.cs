@@ -4,7 +4,7 @@ using KestromPlatform.Core;
 using KestromPlatform.KelvarConfig;
 using StoreType = PlatformContext.StoreType;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public class ProfileTests
 {

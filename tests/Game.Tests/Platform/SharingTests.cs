@@ -1,6 +1,6 @@
 using Fennoway.Testing;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public class SharingTests
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public class StartTests
 {

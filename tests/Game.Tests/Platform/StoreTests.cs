@@ -1,7 +1,7 @@
 using Fennoway.Testing;
 using KestromPlatform.Store;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 /// What a store may do that ours does not.
 public sealed class StoreTests

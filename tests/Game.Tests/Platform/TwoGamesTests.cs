@@ -8,7 +8,7 @@ using KestromPlatform.Thessil;
 using Record;
 using Group = KestromPlatform.Lumeth.Template.Group;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 /// Two games on the same services. They take turns, since a process plays one at a time.
 public sealed class TwoGamesTests : IDisposable

@@ -3,7 +3,7 @@ using KestromModule.Ombrel;
 using KestromPlatform.Store;
 using ToastMessageSystem;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 /// What a bad disk, a torn file or another program may have done to the game and its player.
 public class DamageTests

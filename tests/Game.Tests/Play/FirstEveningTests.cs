@@ -2,7 +2,7 @@ using KestromModule.ConfigurationSystem;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.AnalyticsVanth;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 /// What is told of a new player's first evening: he clears a level, fails the next one, pays to go on, and closes the game amid it.
 public sealed class FirstEveningTests : IDisposable

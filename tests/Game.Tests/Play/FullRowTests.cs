@@ -5,7 +5,7 @@ using Popups;
 using Record;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 /// A player who has lost unless he pays to play on.
 public sealed class FullRowTests : IDisposable

@@ -6,7 +6,7 @@ using Popups;
 using Record;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 /// What goes on from one screen to the next.
 public sealed class MomentTests

@@ -7,7 +7,7 @@ using Pages;
 using Popups;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 /// The whole game as a player has it in his hands: he sees pages and popups, presses what he sees, and waits.
 sealed class PlayedGame(string? dataFolder = null, RunningServices? services = null, string logService = "", Disk? disk = null)

@@ -3,7 +3,7 @@ using KestromModule.Ombrel;
 using Record;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 /// The road of a player, from an empty folder on. Everything happens by presses.
 public sealed class RoadTests

@@ -5,7 +5,7 @@ using Popups;
 using Record;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 public sealed class TutorialTests
 {

@@ -4,7 +4,7 @@ using KestromModule.Ombrel;
 using Record;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 /// A child has the game in its hands: it presses anything at any moment, and plays a little in between.
 public sealed class WildPlayTests

@@ -3,7 +3,7 @@ using KestromModule.ConfigurationSystem;
 using KestromModule.TimeUtility;
 using Record;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public class HeartTests
 {

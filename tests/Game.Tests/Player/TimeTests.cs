@@ -1,6 +1,6 @@
 using KestromModule.ConfigurationSystem;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public class TimeTests
 {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Utility;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public sealed class TimerTests
 {

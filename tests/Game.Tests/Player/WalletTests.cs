@@ -2,7 +2,7 @@ using KestromPlatform.Store;
 using Record;
 using Wallet = Record.Wallet;
 
-namespace Fennoway.Tests.Game.App;
+namespace Fennoway.Tests.Game;
 
 public class WalletTests
 {

@@ -6,7 +6,7 @@ using Popups;
 using Record;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.App.Shell;
+namespace Fennoway.Tests.Game;
 
 public sealed class LevelEndPopupTests
 {

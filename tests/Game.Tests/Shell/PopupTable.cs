@@ -3,7 +3,7 @@ using KestromModule.Core;
 using KestromModule.Ombrel;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.App.Shell;
+namespace Fennoway.Tests.Game;
 
 /// One popup on the table, a player before it, and the answer that it gives.
 sealed class PopupTable : PlayingApp

@@ -2,7 +2,7 @@ using Fennoway.Testing;
 using Pages;
 using Record;
 
-namespace Fennoway.Tests.Game.App.Shell;
+namespace Fennoway.Tests.Game;
 
 public sealed class SettingViewTests
 {

@@ -1,5 +1,4 @@
 using Fennoway.Testing;
-using Fennoway.Tests.Game.Play;
 using HeartSystem;
 using KestromModule.CheatPad;
 using KestromModule.CheatPadTimeUtilityExtension;
@@ -9,7 +8,7 @@ using Popups;
 using Record;
 using Tessaro;
 
-namespace Fennoway.Tests.Game.Tools;
+namespace Fennoway.Tests.Game;
 
 public sealed class CheatPadTests : IDisposable
 {

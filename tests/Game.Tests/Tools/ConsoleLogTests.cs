@@ -1,7 +1,7 @@
 using Fennoway.Testing;
 using KestromModule.CheatPadConsoleLogExtension;
 
-namespace Fennoway.Tests.Game.Tools;
+namespace Fennoway.Tests.Game;
 
 public sealed class ConsoleLogTests : IDisposable
 {

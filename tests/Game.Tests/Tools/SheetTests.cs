@@ -6,7 +6,7 @@ using KestromModule.ConfigurationSystem;
 using KestromModule.GoogleSpreadSheet;
 using KestromModule.Ombrel;
 
-namespace Fennoway.Tests.Game.Tools;
+namespace Fennoway.Tests.Game;
 
 public sealed class SheetTests : IDisposable
 {

@@ -2,7 +2,7 @@ using Fennoway.Testing;
 using KestromModule.CheatPad;
 using KestromModule.ConfigurationSystem;
 
-namespace Fennoway.Tests.Game.Tools;
+namespace Fennoway.Tests.Game;
 
 public sealed class SolverTests : IDisposable
 {

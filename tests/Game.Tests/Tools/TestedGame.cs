@@ -1,9 +1,8 @@
 using Fennoway.Testing;
-using Fennoway.Tests.Game.Play;
 using KestromModule.CheatPad;
 using Record;
 
-namespace Fennoway.Tests.Game.Tools;
+namespace Fennoway.Tests.Game;
 
 /// The game at home with sixteen levels cleared, in the hands of somebody who may cheat.
 static class TestedGame

@@ -2,7 +2,7 @@ using KestromPlatform.AnalyticsBase;
 using KestromPlatform.AnalyticsFirebase;
 using PeriodicTimer = KestromPlatform.AnalyticsBase.PeriodicTimer;
 
-namespace Fennoway.Tests.Platform.Analytics;
+namespace Fennoway.Tests.Platform;
 
 /// The lasting counters of what the player does.
 public sealed class CounterTests : IDisposable

@@ -4,7 +4,7 @@ using KestromModule.TimeUtility;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.AnalyticsVanth;
 
-namespace Fennoway.Tests.Platform.Analytics;
+namespace Fennoway.Tests.Platform;
 
 /// The queue of events on its way to the maker's log service, from one start of the game to the next.
 public sealed class LogServiceTests : IDisposable

@@ -3,7 +3,7 @@ using KestromPlatform.AnalyticsBase;
 using KestromPlatform.AnalyticsFirebase;
 using KestromPlatform.Core;
 
-namespace Fennoway.Tests.Platform.Analytics;
+namespace Fennoway.Tests.Platform;
 
 /// What the kits of other companies hear.
 public sealed class OutsideCollectorTests : IDisposable

@@ -1,7 +1,7 @@
 using KestromModule.CommonLog;
 using KestromPlatform.Store;
 
-namespace Fennoway.Tests.Platform.Analytics;
+namespace Fennoway.Tests.Platform;
 
 /// What is told of offers, plays and purchases.
 public sealed class PlayLogTests : IDisposable

@@ -1,6 +1,6 @@
 using KestromPlatform.DeepLink;
 
-namespace Fennoway.Tests.Platform.Core;
+namespace Fennoway.Tests.Platform;
 
 public class DeepLinkTests
 {

@@ -2,7 +2,7 @@ using System.Text;
 using KestromModule.ConfigurationSystem;
 using KestromModule.Network;
 
-namespace Fennoway.Tests.Platform.Core;
+namespace Fennoway.Tests.Platform;
 
 public sealed class RequestTests : IDisposable
 {

@@ -4,7 +4,7 @@ using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Thessil;
 using Group = KestromPlatform.Lumeth.Template.Group;
 
-namespace Fennoway.Tests.Platform.Leaderboard;
+namespace Fennoway.Tests.Platform;
 
 /// The leaderboards of a player who speaks to the real services.
 public sealed class LeaderboardClientTests : IDisposable

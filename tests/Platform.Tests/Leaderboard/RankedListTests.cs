@@ -1,7 +1,7 @@
 using KestromPlatform.Lumeth;
 using KestromPlatform.Thessil;
 
-namespace Fennoway.Tests.Platform.Leaderboard;
+namespace Fennoway.Tests.Platform;
 
 /// What becomes of the entries that the service tells.
 public sealed class RankedListTests : IDisposable

@@ -3,7 +3,7 @@ using KestromModule.StoreUpdateBase;
 using KestromModule.StoreUpdateGoogleStore;
 using KestromModule.StoreUpdateKestromServer;
 
-namespace Fennoway.Tests.Platform.Maker;
+namespace Fennoway.Tests.Platform;
 
 public sealed class StoreUpdateTests : IDisposable
 {

@@ -4,7 +4,7 @@ using KestromModule.PexoConsent;
 using KestromPlatform.Thessil;
 using LogLevel = KestromPlatform.Diagnostics.LogLevel;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public sealed class AccountTests : IDisposable
 {

@@ -4,7 +4,7 @@ using KestromPlatform.Syndril;
 using KestromPlatform.Thessil;
 using Choice = KestromPlatform.Syndril.ResolveDataConflictResult;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 /// One player with one account, on a phone and on a tablet.
 public sealed class CloudSaveTests : IDisposable

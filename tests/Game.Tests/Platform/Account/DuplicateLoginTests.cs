@@ -3,7 +3,7 @@ using KestromPlatform.Syndril;
 using KestromPlatform.Thessil;
 using Choice = KestromPlatform.Syndril.ResolveDataConflictResult;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 /// Anna plays on two devices, each with an account of its own, and logs in on both with the same one from elsewhere.
 public sealed class DuplicateLoginTests : IDisposable

@@ -1,7 +1,7 @@
 using Fennoway.Testing;
 using KestromPlatform.Thessil;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 /// A device on which the game is started again and again, on the real services.
 sealed class PlayersDevice(RunningServices services) : IDisposable

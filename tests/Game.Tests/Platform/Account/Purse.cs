@@ -1,6 +1,6 @@
 using KestromPlatform.Syndril;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 /// A saved game that is nothing but coins, and a player who always chooses the same side.
 sealed class Purse(ResolveDataConflictResult choice = ResolveDataConflictResult.Error) : DataConverterBase, IDataConflictResolver

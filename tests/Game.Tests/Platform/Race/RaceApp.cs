@@ -2,7 +2,7 @@ using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using KestromPlatform.Thessil;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 /// The game without its screens, on the services that give it an account and races.
 sealed class RaceApp : TestApp

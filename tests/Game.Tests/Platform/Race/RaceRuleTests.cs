@@ -4,7 +4,7 @@ using KestromPlatform.OstrelRace.Template;
 using Environment = KestromPlatform.KelvarConfig.Environment;
 using JsonConverter = KestromPlatform.KelvarConfig.JsonConverter;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public class RaceRuleTests
 {

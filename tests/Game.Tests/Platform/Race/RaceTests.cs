@@ -4,7 +4,7 @@ using KestromPlatform.OstrelRace.Template;
 using KestromPlatform.Thessil;
 using static KestromPlatform.OstrelRace.Template.LeaderBoardState;
 
-namespace Fennoway.Tests.Game.PlatformLayer;
+namespace Fennoway.Tests.Game;
 
 public sealed class RaceTests : IDisposable
 {

@@ -3,9 +3,8 @@ using KestromModule.Ombrel;
 using Pages;
 using Tessaro;
 using Tessaro.LevelEditor;
-using Text = Fennoway.Testing.Board;
 
-namespace Fennoway.Tests.Game.Editor;
+namespace Fennoway.Tests.Game;
 
 /// The level editor as its window shows it, with a few levels of its own to work on.
 sealed class EditedLevels : TestHost
@@ -20,7 +19,7 @@ sealed class EditedLevels : TestHost
         Directory.CreateDirectory(Path.GetDirectoryName(FileOf(1))!);
         File.Copy(Resources.PathOf("levels/LevelSettings.json"), Path.Combine(folder.Path, "levels/LevelSettings.json"));
         for (var i = 0; i < boards.Length; i++)
-            File.WriteAllText(FileOf(i + 1), boards[i].StartsWith('{') ? boards[i] : LevelFile.Write(new LevelData { level = Text.Level(boards[i]) }));
+            File.WriteAllText(FileOf(i + 1), boards[i].StartsWith('{') ? boards[i] : LevelFile.Write(new LevelData { level = Board.Level(boards[i]) }));
         Screen.Resize(1200, 900);
         Host.StartEditor(folder.Path);
         WaitForPage();
@@ -75,7 +74,7 @@ sealed class EditedLevels : TestHost
 
     public void Expect(string board)
     {
-        var expected = Text.Level(board);
+        var expected = Board.Level(board);
         (expected.colorCandidates, expected.isHard) = (Level.colorCandidates, Level.isHard);
         Assert.Equal(LevelFile.Write(new LevelData { level = expected }), LevelFile.Write(new LevelData { level = Level }));
         Assert.Empty(Failures);

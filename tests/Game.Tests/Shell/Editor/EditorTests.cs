@@ -7,7 +7,7 @@ using Record;
 using Tessaro;
 using Tessaro.LevelEditor;
 
-namespace Fennoway.Tests.Game.Editor;
+namespace Fennoway.Tests.Game;
 
 public sealed class EditorTests
 {

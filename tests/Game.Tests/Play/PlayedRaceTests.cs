@@ -4,17 +4,17 @@ using KestromPlatform.OstrelRace.Template;
 using Popups;
 using Record;
 
-namespace Fennoway.Tests.Game.Play;
+namespace Fennoway.Tests.Game;
 
 /// Races from where a player sits, with the services behind the game.
-public sealed class RaceTests : IDisposable
+public sealed class PlayedRaceTests : IDisposable
 {
     const double Season = 7 * 24 * 60 * 60;
 
     readonly TestFolder folder = new();
     readonly RunningServices services = new();
 
-    public RaceTests()
+    public PlayedRaceTests()
     {
         using var app = new TestApp(folder.Path);
         PlayerInfo.HighestClearedLevelIndex = OstrelRaceManager.UnlockLevelNumber - 1;
