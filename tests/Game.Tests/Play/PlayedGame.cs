@@ -93,7 +93,8 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
     {
         Click($"LEVEL {level}");
         Expect("MainPage", "ReadyPopup");
-        Click("PLAY");
+        // Where the level opens a booster, the first tap only closes what is said of it.
+        while (Popup == "ReadyPopup") Click("PLAY");
     }
 
     /// Wins it without playing, up to the moment before the player is praised.

@@ -48,8 +48,10 @@ public sealed class RoadTests
     /// Level 4 gives three of each. They count in every phase and are paid for once.
     static void TakeBoostersAlong(PlayedGame game)
     {
-        game.Begin(4);
-        foreach (var button in new[] { "magnet", "slot", "PLAY" }) game.Click(button);
+        game.Click("LEVEL 4");
+        game.Expect("MainPage", "ReadyPopup");
+        // The first tap only closes what is said of them.
+        foreach (var button in new[] { "PLAY", "magnet", "slot", "PLAY" }) game.Click(button);
         for (var phase = 0; phase < 3; phase++)
         {
             game.Until(() => game.Page == "PlayPage" && LevelLoader.CurrentPhaseIndex == phase && game.Rules.ExtraMemorySlot);
