@@ -3,8 +3,8 @@ namespace Fennoway.Tests.Game;
 /// The game with its platform started: the player has his wallet, and what a new one begins with.
 public class PlayingApp : TestApp
 {
-    public PlayingApp(string? dataFolder = null, RunningServices? services = null, string logService = "")
-        : base(dataFolder, services: services, logService: logService)
+    public PlayingApp(string? dataFolder = null, RunningServices? services = null, string logService = "", Disk? disk = null)
+        : base(dataFolder, services: services, logService: logService, disk: disk)
     {
         this.Await(Platform.InitAsync());
         Record.Wallet.CheckAndGetFirstItem();

@@ -5,26 +5,45 @@ using Record;
 
 namespace Fennoway.Tests.Game;
 
-public sealed class HeartStoreTests
+/// What is paid and what it brings reach the disk together, whenever the game is killed.
+public sealed class KillTests
 {
-    [Fact]
-    public void A_kill_while_hearts_are_bought_takes_the_coins_and_gives_them_or_neither()
+    [Theory]
+    [InlineData("hearts for coins")]
+    [InlineData("a booster for coins")]
+    [InlineData("the wheel's prize for the day's spin")]
+    [InlineData("the gift for five levels in a row")]
+    public void A_deal_is_kept_as_a_whole_or_not_at_all(string deal)
     {
         using var folder = new TestFolder();
         var disk = new WatchedDisk();
-        using var app = new TestHost(folder.Path, disk: disk);
-        app.Host.StartGame(firstScene: null);
-        app.Await(Platform.InitAsync());
-        Wallet.Gain(Item.Coin, 100);
+        using var app = new PopupTable(folder.Path, disk: disk);
+        PlayerInfo.HighestClearedLevelIndex = 18;
+        BasePopupHandler.SetHaveEverSeen(nameof(WinstreakOpenPopup), true);
+        (WinstreakManager.Instance.CurrentWinStreak, WinstreakManager.Instance.LastShownProgress) = (5, 4);
         HeartManager.Instance.UseHeart(2);
-        HeartStorePopup.AskAsync().Forget();
-        app.Steps(60);
         SettingsStore.Save();
 
-        List<(int, int)> kept = [];
-        disk.SettingsWritten += () => kept.Add((Wallet.GetItemCount(Item.Coin), HeartManager.Instance.GetCurrentHeartCount()));
-        app.Tap(Scene.First<HeartStorePopup>()!.Node.AllBelow<PushButton>().Single(button => button.Text == "30"));
-        app.Steps(60);
-        Assert.Equal([(70, 5)], kept.Distinct());
+        var before = Things();
+        List<string> kept = [];
+        disk.SettingsWritten += () => kept.Add(Things());
+        switch (deal)
+        {
+            case "hearts for coins": Press("HeartStorePopup", "30"); break;
+            case "a booster for coins": Press("BoosterItemPopup", "60", new BoosterItemPopup.BoosterItemInfo { item = Item.PlayShuffle }); break;
+            case "the wheel's prize for the day's spin": Press("DailySpinPopup", "SPIN"); break;
+            default: app.Open("ReadyPopup", 19); break;
+        }
+        app.Steps(600);
+        Assert.NotEqual(before, Things());
+        Assert.Equal([Things()], kept.Except([before]));
+
+        void Press(string popup, string button, object? param = null)
+        {
+            app.Open(popup, param);
+            app.Tap(app.Popup.Node.AllBelow<PushButton>().Single(each => each.Text == button));
+        }
     }
+
+    static string Things() => string.Join(" ", Owned.ToJson(), DailySpinManager.Instance.GetDidToday(), WinstreakManager.Instance.LastShownProgress);
 }

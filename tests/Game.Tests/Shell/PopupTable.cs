@@ -8,7 +8,7 @@ namespace Fennoway.Tests.Game;
 /// One popup on the table, a player before it, and the answer that it gives.
 sealed class PopupTable : PlayingApp
 {
-    public PopupTable(string? dataFolder = null, RunningServices? services = null) : base(dataFolder, services)
+    public PopupTable(string? dataFolder = null, RunningServices? services = null, Disk? disk = null) : base(dataFolder, services, disk: disk)
     {
         LevelLoader.Initialize();
         StoreData.Initialize();
