@@ -6,7 +6,7 @@ sealed record Bar(string What, Reach Reach, Func<double> Measure);
 /// A figure with its unit. Most are to stay under it, rates are to come up to it.
 readonly record struct Reach(double Value, string Unit, bool IsLeast = false)
 {
-    public static Reach Under(double value, string unit) => new(value, unit);
+    public static Reach AtMost(double value, string unit) => new(value, unit);
     public static Reach AtLeast(double value, string unit) => new(value, unit, true);
 
     public bool Holds(double measured) => IsLeast ? measured >= Value : measured <= Value;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Fennoway.Engine.Desktop;
 using Fennoway.Game;
 using KestromModule.Core;
@@ -10,21 +9,17 @@ using Tessaro;
 
 namespace Fennoway.Benchmarks;
 
-/// A player wins one level after the other, in a program of its own, with the services beside him as they are in the game.
+/// A player wins one level after the other, with the services beside him as they are in the game.
 static class Evening
 {
     public const string Word = "--evening";
     const int Levels = 25;
 
     /// What it holds in the end, in MB.
-    public static double Memory()
-    {
-        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Word]) { RedirectStandardOutput = true })!;
-        return double.Parse(game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)[^1]);
-    }
+    public static double Memory() => Apart.Measure(Word);
 
-    /// What the other program does; its last line is the figure.
-    public static void Play()
+    /// What the other program does.
+    public static double Play()
     {
         SystemMemory.KeepSmall();
         using var folder = new TestFolder();
@@ -41,7 +36,7 @@ static class Evening
             // As the window does each minute.
             SystemMemory.CollectDrawings();
         }
-        Console.WriteLine(Environment.WorkingSet / 1e6);
+        return Environment.WorkingSet / 1e6;
     }
 
     static void PlayLevel(TestHost host)

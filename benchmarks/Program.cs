@@ -1,20 +1,17 @@
 using Fennoway.Benchmarks;
 
 // Some figures are those of a program of their own.
-if (args is [Walk.Word, var folder, var width, var height])
+switch (args)
 {
-    Walk.Go(folder, int.Parse(width), int.Parse(height));
-    return 0;
-}
-if (args is [Rest.Word, var data, var x, var y])
-{
-    Rest.Go(data, int.Parse(x), int.Parse(y));
-    return 0;
-}
-if (args is [Evening.Word])
-{
-    Evening.Play();
-    return 0;
+    case [Walk.Word, var folder, var width, var height]:
+        Apart.Play(folder, width, height, () => Walk.MeasureAsync(folder));
+        return 0;
+    case [Rest.Word, var folder, var width, var height]:
+        Apart.Play(folder, width, height, Rest.MeasureAsync);
+        return 0;
+    case [Evening.Word]:
+        Apart.Tell(Evening.Play());
+        return 0;
 }
 
 // Words on the command line choose the lines that hold one of them.

@@ -1,14 +1,12 @@
-using System.Diagnostics;
 using Fennoway.Engine.Desktop;
 using Fennoway.Game;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Pages;
-using Record;
 
 namespace Fennoway.Benchmarks;
 
-/// From the first page into a level, in a program of its own: much of the code runs for the first time there.
+/// From the first page into a level: much of the code runs for the first time there.
 static class Walk
 {
     public const string Word = "--walk";
@@ -17,44 +15,27 @@ static class Walk
     public static double SlowestFrame(int width, int height)
     {
         using var data = new TestFolder();
-        Start(data, width, height);
-        return Enumerable.Range(0, 3).Select(_ => Start(data, width, height)).Order().ElementAt(1);
+        Start();
+        return Enumerable.Range(0, 3).Select(_ => Start()).Order().ElementAt(1);
+
+        double Start() => Apart.Measure(Word, data.Path, $"{width}", $"{height}");
     }
 
-    static double Start(TestFolder data, int width, int height)
+    public static async Task<double> MeasureAsync(string data)
     {
-        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Word, data.Path, $"{width}", $"{height}"]) { RedirectStandardOutput = true })!;
-        var said = game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        return double.Parse(said[^1]);
-    }
-
-    /// What the other program does; its last line is the figure.
-    public static void Go(string folder, int width, int height)
-    {
-        using var host = new Host(new HostOptions { DataFolder = folder });
-        PlayerInfo.HighestClearedLevelIndex = 6;
-        using var window = new GameWindow(host, "Fennoway", folder, (width, height));
-        host.StartGame();
         var slowest = 0f;
-        GoAsync(folder).Forget();
-        window.Run();
-        Console.WriteLine(slowest * 1000);
-
-        async Task GoAsync(string data)
-        {
-            await Frame.Until(() => PageManager.CurrentPage is MainPage && !PageManager.IsChanging);
-            CodeAhead.Begin(data);
-            await Frame.Next();
-            Scene.Kept.Root.Add<Watch>(watch => watch.Seen += seconds => slowest = MathF.Max(slowest, seconds));
-            await Frame.DelayUnscaled(8000);
-            await CloseAllAsync();
-            await PressAsync(((Component)PageManager.CurrentPage!).Node.Below<PlayButtonHandler>()!.ButtonRoot);
-            await Frame.Until(() => PopupManager.CurrentPopup != null && !PopupManager.IsChanging);
-            await PressAsync(((Component)PopupManager.CurrentPopup!).Node.AllBelow<PushButton>().First(b => b.Text == "PLAY").Node);
-            await Frame.Until(() => PageManager.CurrentPage is PlayPage && !PageManager.IsChanging);
-            await Frame.DelayUnscaled(3000);
-            App.Quit();
-        }
+        await Frame.Until(() => PageManager.CurrentPage is MainPage && !PageManager.IsChanging);
+        CodeAhead.Begin(data);
+        await Frame.Next();
+        Scene.Kept.Root.Add<Watch>(watch => watch.Seen += seconds => slowest = MathF.Max(slowest, seconds));
+        await Frame.DelayUnscaled(8000);
+        await CloseAllAsync();
+        await PressAsync(((Component)PageManager.CurrentPage!).Node.Below<PlayButtonHandler>()!.ButtonRoot);
+        await Frame.Until(() => PopupManager.CurrentPopup != null && !PopupManager.IsChanging);
+        await PressAsync(((Component)PopupManager.CurrentPopup!).Node.AllBelow<PushButton>().First(b => b.Text == "PLAY").Node);
+        await Frame.Until(() => PageManager.CurrentPage is PlayPage && !PageManager.IsChanging);
+        await Frame.DelayUnscaled(3000);
+        return slowest * 1000;
     }
 
     sealed class Watch : Component
