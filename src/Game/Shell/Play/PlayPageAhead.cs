@@ -1,8 +1,6 @@
-using System.Numerics;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Record;
-using SkiaSharp;
 using Tessaro;
 
 namespace Pages;
@@ -20,27 +18,12 @@ static class PlayPageAhead
         if (Renderer.Canvas == null) return;
         var index = PlayerInfo.HighestClearedLevelIndex + 1;
         var theme = ThemeHelper.GetTheme(index);
-        var (level, few) = (new Level(), new Level());
-        List<ColorIndex> colors = [];
-        var gardener = new Gardener(_ => true, new Random(index));
-        Vector2[] places = [.. Enumerable.Range(0, 12).Select(i => new Vector2(i % 4, i / 4) * 200)];
-        using var nowhere = new SKNoDrawCanvas(1, 1);
-        // Each takes less than half a frame, most of it for code that runs for the first time.
         Action[] portions =
         [
             () => page.PaintGroundAhead(theme),
             () => Renderer.PaintAhead(page.Node).Forget(),
             () => Renderer.PaintAhead(KartsOfAllColors()).Forget(),
-            () => level = LevelLoader.GetLevel(LevelLoader.GetLevelIndex(index)),
-            () => few = FirstRowOf(level),
-            () => colors = [.. Constants.UsableColors.SelectMany(color => Enumerable.Repeat(color, 3))],
-            () => MathUtility.Shuffle(colors).ToArray(),
-            () => new ClearableColorCalculator().GenerateColorQueue(9, [ColorIndex.Red, ColorIndex.Blue]),
-            () => new RandomColorDistributor().DistributeColors(few, TilesOf(few)),
-            () => new ClearableColorDistributor().DistributeColors(few, TilesOf(few)),
-            () => gardener.PlantGroups(places),
-            () => gardener.PlantFlowers(places),
-            () => gardener.Paint(nowhere, theme.themeType),
+            () => Begin(LevelLoader.GetLevel(LevelLoader.GetLevelIndex(index))),
         ];
         foreach (var portion in portions)
         {
@@ -65,14 +48,13 @@ static class PlayPageAhead
         return karts;
     }
 
-    static Level FirstRowOf(Level level)
+    /// Without a picture: what the rules run then, they have run before.
+    static void Begin(Level level)
     {
-        var few = level.Clone();
-        foreach (var tile in few.tiles.Skip(Constants.Width)) tile.entityModels = [];
-        return few;
+        var game = new SimulationController();
+        game.StartGame(level, isReplay: false);
+        if (game.ActiveTiles.FirstOrDefault() is { } tile) game.SimulationInput(tile.Index);
     }
-
-    static Tile[] TilesOf(Level level) => [.. level.tiles.Select(tile => new Tile(tile))];
 
     static bool IsBusy => PageManager.IsChanging || PopupManager.IsChanging || Controls.AnyIsHeld || ScreenLock.IsLock || ScreenMultiLock.IsLock;
 }
