@@ -32,7 +32,7 @@ public sealed class KillTests
             case "hearts for coins": Press("HeartStorePopup", "30"); break;
             case "a booster for coins": Press("BoosterItemPopup", "60", new BoosterItemPopup.BoosterItemInfo { item = Item.PlayShuffle }); break;
             case "the wheel's prize for the day's spin": Press("DailySpinPopup", "SPIN"); break;
-            default: app.Open("ReadyPopup", 19); break;
+            default: app.Open("ReadyPopup", 99); break;
         }
         app.Steps(600);
         Assert.NotEqual(before, Things());

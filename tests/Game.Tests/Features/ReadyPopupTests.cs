@@ -7,7 +7,8 @@ namespace Fennoway.Tests.Game;
 
 public sealed class ReadyPopupTests
 {
-    const int Level12 = 11;
+    /// All boosters are open, and none is new.
+    const int LateLevel = 99;
 
     [Theory]
     [InlineData("magnet", "ReadyBoosterMagnet", 1, 2)]
@@ -19,7 +20,7 @@ public sealed class ReadyPopupTests
         using var app = new PopupTable();
         Wallet.Gain(Item.ReadyMagnet, 2);
         Wallet.Gain(Item.ReadyExtraSlot, 2);
-        var answer = app.Open("ReadyPopup", Level12);
+        var answer = app.Open("ReadyPopup", LateLevel);
         foreach (var booster in taps.Split(',', StringSplitOptions.RemoveEmptyEntries)) app.Click(booster);
         Assert.Equal(2, Wallet.GetItemCount(Item.ReadyMagnet));
 
@@ -36,10 +37,10 @@ public sealed class ReadyPopupTests
     {
         using var app = new PopupTable();
         Wallet.Gain(Item.ReadyExtraSlot, 1);
-        var answer = app.Open("ReadyPopup", Level12);
+        var answer = app.Open("ReadyPopup", LateLevel);
         var boosters = app.Popup.Node.Below<ReadyBoosters>()!;
         boosters.All[1].IsFree = true;
-        boosters.Init(Level12);
+        boosters.Init(LateLevel);
 
         app.Click("slot");
         app.Click("PLAY");

@@ -23,7 +23,7 @@ public sealed class WinstreakTests
     /// Before the next level; whether its extra slot is free.
     static bool LookAtRoad(PopupTable app)
     {
-        app.Open("ReadyPopup", 20);
+        app.Open("ReadyPopup", 99);
         app.Until(() => PopupManager.CurrentPopup is ReadyPopup && !ScreenMultiLock.IsLock && Streak.LastShownProgress == Streak.CurrentWinStreak);
         var isFree = app.Popup.Node.AllBelow<ReadyBoosterUI>()[1].IsFree;
         app.Click("PLAY");
