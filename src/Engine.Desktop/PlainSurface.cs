@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -7,6 +8,7 @@ namespace Fennoway.Engine.Desktop;
 /// Drawn in memory by the processor, where there is no graphics card.
 sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface(window)
 {
+    readonly List<SDL_Rect> parts = [];
     SDL_Surface* pixels;
 
     protected override SKSurface? Make(int width, int height)
@@ -21,13 +23,16 @@ sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface(window)
     {
         if (changed.IsEmpty) return;
         var shown = SDL_GetWindowSurface(Window);
-        using var parts = changed.CreateRectIterator();
-        while (parts.Next(out var part))
+        parts.Clear();
+        using var each = changed.CreateRectIterator();
+        while (each.Next(out var part))
         {
             var place = new SDL_Rect { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
             SDL_BlitSurface(pixels, &place, shown, &place);
-            SDL_UpdateWindowSurfaceRects(Window, &place, 1);
+            parts.Add(place);
         }
+        // All at once: the window system is waited for each time.
+        fixed (SDL_Rect* first = CollectionsMarshal.AsSpan(parts)) SDL_UpdateWindowSurfaceRects(Window, first, parts.Count);
     }
 
     public override void Dispose()

@@ -24,6 +24,8 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
             case SDL_EventType.SDL_EVENT_QUIT: host.Close(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED: host.Pause(IsOutOfSight); break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: host.Pause(IsOutOfSight); Renderer.DrawAll(); break;
+            // Also when it has its old size again by the next frame.
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Renderer.DrawAll(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: host.Focus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: host.Focus(false); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN: InputQueue.KeyDown(Keys.Name(e.key.key)); break;
