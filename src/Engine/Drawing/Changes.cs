@@ -7,22 +7,33 @@ sealed class Changes
 {
     /// Pixels. Small neighbours make one field, which is quicker to draw than many.
     const int Raster = 16;
+    /// Units of the picture. What moves by no more in a frame looks the same at half the rate, as long as it is small.
+    const float SlowWay = 2;
 
     readonly SKRegion area = new();
     List<Graphic> seen = [], before = [];
     SKCanvas? canvas;
     SKRectI window;
     int frame, highest;
-    bool keepsPixels, isWhole;
+    float slowWay;
+    bool keepsPixels, isWhole, isQuick, hasRested;
 
     public bool IsEmpty => area.IsEmpty;
-    /// There was a last frame, and nothing differs from it.
-    public bool IsStill => canvas != null && area.IsEmpty;
+    /// Little differs from the frame before, and nothing has moved far.
+    bool IsCalm => canvas != null && !isWhole && !isQuick && Pixels < (long)window.Width * window.Height / 4;
     /// Nothing of the last frame is left on the canvas.
     public bool IsNew { get; private set; }
     public SKRegion Area => area;
     /// At most so many have changed.
     public long Pixels { get; private set; }
+
+    /// After a calm frame the next is left out: what begins to move may be seen a sixtieth of a second later.
+    public bool Rest()
+    {
+        if (hasRested || !IsCalm) return false;
+        area.SetEmpty();
+        return hasRested = true;
+    }
 
     /// A graphics card shows its pictures in turns, so there nothing of the last one can be relied on.
     public void Begin(SKCanvas onto)
@@ -30,7 +41,9 @@ sealed class Changes
         var size = SKRectI.Create((int)Screen.Window.X, (int)Screen.Window.Y);
         isWhole = IsNew = onto != canvas || size != window || !keepsPixels;
         if (onto != canvas) (canvas, keepsPixels) = (onto, onto.Surface != null && onto.Context == null);
-        (window, highest) = (size, -1);
+        (window, highest, isQuick) = (size, -1, false);
+        slowWay = SlowWay * Screen.Scale * (hasRested ? 2 : 1);
+        hasRested = false;
         frame++;
         Pixels = isWhole ? (long)size.Width * size.Height : 0;
         (seen, before) = (before, seen);
@@ -55,6 +68,7 @@ sealed class Changes
             highest = last.Order;
             return;
         }
+        isQuick |= graphic.Way > slowWay;
         if (wasSeen) Add(last.Area);
         Add(now.Area);
     }

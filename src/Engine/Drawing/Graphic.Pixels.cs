@@ -12,6 +12,7 @@ public abstract partial class Graphic
 
     SKMatrix place;
     int still = RestAfter, seen;
+    float way;
 
     /// From the space it draws in to the pixels of the window, as it was drawn last.
     internal SKMatrix OnScreen { get; private set; }
@@ -32,6 +33,9 @@ public abstract partial class Graphic
 
     internal Showing Shown { get; set; }
 
+    /// So many pixels of the window its corner has moved since it was looked at last.
+    internal virtual float Way => way;
+
     /// One number for all that is seen of it: while it stays the same, nothing is drawn anew.
     internal int LookOf(in DrawItem item)
     {
@@ -51,6 +55,7 @@ public abstract partial class Graphic
     internal void Settle(in SKMatrix onScreen, bool atRest, Sprites sprites)
     {
         still = seen > 0 && onScreen != place ? 0 : still + 1;
+        way = still > 0 ? 0 : (Flat.Point(onScreen, 0, 0) - Flat.Point(place, 0, 0)).Length;
         place = onScreen;
         IsAtRest = atRest || still >= RestAfter;
         if (IsAtRest || seen == 0 || HasMoved) OnScreen = onScreen;

@@ -14,17 +14,12 @@ sealed class Painter
     readonly ScopeStack scopes = new();
     readonly Changes changes = new();
     readonly Beside beside = new();
-    bool hasRested;
 
     /// Where the canvas differs from the last frame.
     public SKRegion Changed => changes.Area;
 
-    /// After a frame like the one before, the next is not looked at: what begins to move may be seen a sixtieth of a second later.
-    public bool Rests()
-    {
-        hasRested = !hasRested && changes.IsStill;
-        return hasRested;
-    }
+    /// This frame need not be painted.
+    public bool Rests() => changes.Rest();
 
     /// The next canvas is drawn from its first to its last pixel, whatever it shows.
     public void Forget() => changes.Forget();

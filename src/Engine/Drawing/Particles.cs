@@ -131,6 +131,8 @@ public sealed class Particles : Graphic
 
     internal override bool IsInvisible => living.Count == 0 || base.IsInvisible;
     internal override SKRect Reach => new(-3000, -3000, 3000, 3000);
+    /// Each flies its own way.
+    internal override float Way => float.MaxValue;
 
     internal override SKRect OnWindow
     {

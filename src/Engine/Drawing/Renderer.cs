@@ -7,9 +7,13 @@ namespace Fennoway.Engine;
 /// Draws the live scenes onto any canvas: the window's, or plain memory for a picture.
 public static class Renderer
 {
+    /// Frames. So long after the player has done something none is left out, however slowly it moves.
+    const int AwakeFor = 60;
+
     sealed class State
     {
         public SKCanvas? Canvas;
+        public int AwakeTill;
         public readonly Painter Painter = new();
         public bool IsPlain;
     }
@@ -17,7 +21,15 @@ public static class Renderer
     static State My => Run.Get<State>();
 
     /// The window's whole surface, in pixels. Without one a frame draws nothing.
-    public static SKCanvas? Canvas { get => My.Canvas; set => My.Canvas = value; }
+    public static SKCanvas? Canvas
+    {
+        get => My.Canvas;
+        set
+        {
+            My.Canvas = value;
+            DrawAll();
+        }
+    }
 
     /// For slow devices: no soft shadows, and few particles.
     public static bool IsPlain { get => My.IsPlain; set => My.IsPlain = value; }
@@ -100,7 +112,8 @@ public static class Renderer
     {
         if (My.Canvas is not { } canvas) return;
         var began = Stopwatch.GetTimestamp();
-        if (!My.Painter.Rests()) My.Painter.Paint(canvas, atRest: false);
+        if (InputQueue.HasCome) My.AwakeTill = Frame.Number + AwakeFor;
+        if (Frame.Number < My.AwakeTill || !My.Painter.Rests()) My.Painter.Paint(canvas, atRest: false);
         Run.Get<Sprites>().EndFrame(began);
     }
 }

@@ -43,6 +43,9 @@ public static class InputQueue
         KeyUp("Escape");
     }
 
+    /// The player has done something for this frame.
+    internal static bool HasCome => Run.Get<State>().Taken.Count > 0;
+
     /// What came since the last frame. What comes from now on belongs to the next.
     internal static List<InputEvent> Take()
     {

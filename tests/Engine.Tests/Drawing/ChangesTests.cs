@@ -103,6 +103,23 @@ public sealed class ChangesTests : IDisposable
         Assert.Equal(SKColors.Lime, picture.GetPixel(180, 240));
     }
 
+    [Theory]
+    [InlineData(1.5f, false, 5)]
+    [InlineData(20, false, 10)]
+    [InlineData(1.5f, true, 10)]
+    public void What_is_small_and_slow_is_drawn_in_every_second_frame_unless_it_is_touched(float way, bool isTouched, int expected)
+    {
+        var drawn = 0;
+        if (isTouched) InputQueue.PointerMove(0, Vector2.Zero);
+        for (var frame = -2; frame < 10; frame++)
+        {
+            above.Anchored += new Vector2(way, 0);
+            test.Step();
+            if (frame >= 0 && !Renderer.Changed.IsEmpty) drawn++;
+        }
+        Assert.Equal(expected, drawn);
+    }
+
     [Fact]
     public void Beside_the_picture_its_colours_go_on_into_the_dark()
     {

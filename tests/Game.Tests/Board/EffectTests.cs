@@ -90,7 +90,7 @@ public sealed class EffectTests
         Assert.Equal(3, page.AllBelow<FallGem>().Count);
 
         page.Active = false;
-        app.Steps(60 * 20);
+        app.Steps(60 * 30);
         Assert.Empty(page.AllBelow<FallGem>(withInactive: true));
     }
 }

@@ -13,9 +13,6 @@ public sealed class UVStreamController02 : Component
     public string TextureName = Pattern.Texture;
     public float xOffset, yOffset, refStrength;
 
-    /// Frames. Soft light looks the same at half the rate, and the button below it need not be drawn so often.
-    public const int ShownEvery = 2;
-
     Pattern? image;
 
     /// Each runs on its own, also where several share a material.
@@ -42,7 +39,7 @@ public sealed class UVStreamController02 : Component
             {
                 isYDone |= yOffset * ys > ys * yoffsetEnd;
                 isXDone |= xOffset * xs > xs * xoffsetEnd;
-                if (Frame.Number % ShownEvery == 0 || isXDone && isYDone) Show();
+                Show();
                 if (!isXDone) xOffset += Frame.Delta * xs;
                 if (!isYDone) yOffset += Frame.Delta * ys;
                 yield return null;

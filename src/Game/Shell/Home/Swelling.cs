@@ -9,11 +9,11 @@ public sealed class Swelling : Component
 
     UVStreamController02 light = null!;
 
-    /// Light and rest take four seconds together.
+    /// Light and rest take six seconds together.
     public static Node Around(PushButton button)
     {
         var light = button.Glint!.Below<UVStreamController02>(withInactive: true)!;
-        (light.xSpeedDefault, light.delayTime) = (1 / 1.6f, 2.4f);
+        (light.xSpeedDefault, light.delayTime) = (1 / 1.6f, 4.4f);
         var place = Kit.Box(0, 0, button);
         place.Add<Swelling>(swelling => swelling.light = light);
         return place;
@@ -21,7 +21,6 @@ public sealed class Swelling : Component
 
     protected override void EachFrame()
     {
-        if (Frame.Number % UVStreamController02.ShownEvery != 0) return;
         var scale = light.IsRunning ? 1 + Share * MathF.Sin(MathF.PI * Math.Clamp(light.xOffset, 0, 1)) : 1;
         if (Node.LocalScale.X != scale) Node.LocalScale = new Vector3(scale, scale, 1);
     }

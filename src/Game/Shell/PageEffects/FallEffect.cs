@@ -29,8 +29,9 @@ public sealed class FallEffect : Component
         {
             (fall.startPoint, fall.referRect) = (top, area);
             // Few, small and slow: nobody is to look at them.
-            (fall.minInterval, fall.maxInterval, fall.minDur, fall.maxDur) = (5, 9, 13, 18);
+            (fall.minInterval, fall.maxInterval, fall.minDur, fall.maxDur) = (7, 12, 20, 28);
             (fall.minScale, fall.maxScale, fall.minRotateCount, fall.maxRotateCount) = (0.8f, 1.3f, 1, 2);
+            (fall.minRotateDur, fall.maxRotateDur) = (6, 10);
         });
         return area;
     }
