@@ -50,7 +50,7 @@ public sealed class TimerTests
     public void A_night_in_which_the_clock_is_changed_takes_no_time_and_gives_none(string universal, string noon)
     {
         using var app = new TestApp();
-        Clock.Zone = WithSummerTime;
+        Clock.Zone = Zones.WithSummerTime;
         Clock.SetDate(DateTime.Parse(universal, CultureInfo.InvariantCulture));
         TimerManager.AddTimeToTimer("HEARTS", 30, useServerTime: false);
         app.Step(29 * 60);
@@ -61,15 +61,6 @@ public sealed class TimerTests
         SettingsStore.SetString("OLD", Json.Write(new SerializedTimer { startTimeString = stored, destTimeString = stored }));
         Assert.Equal(DateTime.Parse(noon, CultureInfo.InvariantCulture), TimerManager.LoadTimer("OLD")!.DestTime);
     }
-
-    /// An hour ahead of universal time, two between the last Sundays of March and October.
-    static TimeZoneInfo WithSummerTime => TimeZoneInfo.CreateCustomTimeZone("middle", TimeSpan.FromHours(1), null, null, null,
-    [
-        TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), LastSunday(3, hour: 2), LastSunday(10, hour: 3)),
-    ]);
-
-    static TimeZoneInfo.TransitionTime LastSunday(int month, int hour) =>
-        TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new DateTime(1, 1, 1, hour, 0, 0), month, 5, DayOfWeek.Sunday);
 
     [Fact]
     public void A_new_day_and_a_lost_network_are_noticed_once()

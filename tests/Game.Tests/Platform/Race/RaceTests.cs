@@ -69,6 +69,17 @@ public sealed class RaceTests : IDisposable
         Assert.True(OstrelRaceDataHelper.GetMyItemData(over.LeaderboardData)?.Rank > 3);
     }
 
+    [Fact]
+    public void A_race_may_end_in_the_hour_that_spring_skips()
+    {
+        using var app = Start();
+        Clock.Zone = Zones.WithSummerTime;
+        Clock.SetDate(new DateTime(2026, 3, 22, 1, 30, 0));
+        Assert.Equal(JoinResultType.Success, app.Join());
+        Assert.Equal(1, app.Submit());
+        Assert.Empty(app.Failures);
+    }
+
     /// Each cleared level counts, whether the service has heard of it or not.
     [Fact]
     public void Points_made_without_a_network_arrive_as_soon_as_anybody_looks()
