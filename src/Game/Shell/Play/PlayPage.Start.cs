@@ -21,7 +21,7 @@ public sealed partial class PlayPage
     void StartGame(int levelIndex, int phaseIndex, bool ignoreAnimation)
     {
         PlayBGM();
-        ContinuePopup.TotalRetryCount = 0;
+        ContinuePopup.ResetRetryCount();
         ContinueVideoGuide.OnLevelStartWithoutContinue(levelIndex);
         Controller = new Controller();
         Controller.Listeners.Add(CurrentView);

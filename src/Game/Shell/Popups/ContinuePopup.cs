@@ -27,7 +27,7 @@ public sealed class ContinuePopup : BasePopupHandler
     LostItemHolder lostItemHolder = null!;
     int step, lostItemCount;
 
-    /// Continues taken in this level. Each costs more than the last.
+    /// Continues taken in this phase. Each costs more than the last.
     public static int TotalRetryCount { get => Run.Get<State>().TotalRetryCount; set => Run.Get<State>().TotalRetryCount = value; }
     public static int ContinuePrice => price[TotalRetryCount];
     static bool CanWatchVideoAd => TotalRetryCount == 0 && ContinueVideoGuide.CanShowVideo() == ContinueVideoStatus.CanShow;
