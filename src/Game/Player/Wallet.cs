@@ -28,9 +28,12 @@ public static class Wallet
     public static void CheckAndGetFirstItem()
     {
         if (SettingsStore.Has(FirstItemPrefsKey)) return;
-        SettingsStore.SetInt(FirstItemPrefsKey, 1);
-        RewardManager.GainReward(RewardInfo.Coin(InventoryInitialInfo.Coin), "initial");
-        RewardManager.GainReward(RewardInfo.Heart(InventoryInitialInfo.Heart), "initial");
+        SettingsStore.Together(() =>
+        {
+            SettingsStore.SetInt(FirstItemPrefsKey, 1);
+            RewardManager.GainReward(RewardInfo.Coin(InventoryInitialInfo.Coin), "initial");
+            RewardManager.GainReward(RewardInfo.Heart(InventoryInitialInfo.Heart), "initial");
+        });
     }
 
     public static void DeleteFirstItemHistory() => SettingsStore.Delete(FirstItemPrefsKey);

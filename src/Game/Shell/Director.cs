@@ -13,7 +13,6 @@ namespace Fennoway.Game;
 /// Starts the game's services, one after another.
 public sealed class Director : SingletonComponent<Director>
 {
-    const string AdsFree = "adsfree";
     const float TwelveHours = 12 * 60 * 60;
 
     /// The main scene may begin.
@@ -86,7 +85,7 @@ public sealed class Director : SingletonComponent<Director>
     /// Whoever buys himself free of ads sees none from that moment on.
     void OnItemChanged(InventoryItem item, int count)
     {
-        if (item.id != AdsFree || count <= 0) return;
+        if (item.id != StoreData.AdsFree || count <= 0) return;
         Debugger.Verbose($"Director.OnItemChanged :: itemId : {item.id}, count : {count}");
         if (AdManager.Instance is not { Running: true } ads) return;
         Debugger.Verbose("Director.OnItemChanged :: AdManager.Stop");

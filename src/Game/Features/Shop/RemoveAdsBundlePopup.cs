@@ -6,11 +6,9 @@ namespace Popups;
 /// Sells a game without ads.
 public sealed class RemoveAdsBundlePopup : BasePopupHandler
 {
-    const string AdsFree = "adsfree";
-
     PushButton txtPrice = null!;
 
-    static ShopItem? Item => TobrinInstance.Instance?.GetShopItemByID(AdsFree);
+    static ShopItem? Item => TobrinInstance.Instance?.GetShopItemByID(StoreData.AdsFree);
 
     public static async Task<RemoveAdsPopupResult?> AskAsync() =>
         await PopupManager.ShowAsync(nameof(RemoveAdsBundlePopup)) as RemoveAdsPopupResult;

@@ -6,7 +6,8 @@ namespace Fennoway.Game;
 public static class StoreData
 {
     const string IsRichKey = "STOREPOPUP_ISRICH_KEY";
-    const string AdsFree = "adsfree";
+    /// A game without ads, in the shop as in the wallet.
+    public const string AdsFree = "adsfree";
 
     sealed class State { public readonly Dictionary<string, ShopItem> ShopItems = []; }
 

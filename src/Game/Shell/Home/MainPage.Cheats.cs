@@ -105,8 +105,8 @@ public sealed partial class MainPage
     [Cheat("AdsFree Reset")]
     public void ResetAdsFree()
     {
-        Owned.Use("adsfree", 1);
-        KestromPlatform.Store.TestStore.Forget("adsfree");
+        Owned.Use(StoreData.AdsFree, 1);
+        KestromPlatform.Store.TestStore.Forget(StoreData.AdsFree);
         AdManager.Instance?.Run();
         SetActiveBanners();
     }
