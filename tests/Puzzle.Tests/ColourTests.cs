@@ -50,16 +50,22 @@ public class ColourTests
         }
     }
 
-    [Fact]
-    public void A_board_that_cannot_be_cleared_gets_any_colours_and_fails_only_whoever_builds_levels()
+    [Theory]
+    [InlineData("""
+        ? #
+        # ? ?
+        """)]
+    [InlineData("""
+        r #
+        # r r . <3
+        """)]
+    public void A_board_that_cannot_be_cleared_gets_any_colours_and_fails_only_whoever_builds_levels(string board)
     {
-        var level = Board.Level("""
-            ? #
-            # ? ?
-            """);
+        var level = Board.Level(board);
         using var game = new Play(level);
         Assert.Null(game.Result);
         Assert.DoesNotContain('?', game.Free);
+        foreach (var garage in game.Game.Tiles.Select(tile => tile.Piece).OfType<SpawnerPiece>()) Assert.Equal(garage.Durability, garage.ColorIndices.Count);
 
         Device.Info = Device.Info with { IsDebugBuild = true };
         game.Game.StartGame(level, isReplay: false);

@@ -9,7 +9,7 @@ public sealed class RandomColorDistributor : IColorDistributor
     {
         var calculator = GetColorCalculator();
         var open = new OpenColors(tiles);
-        if (open.Pieces.Length == 0) return true;
+        if (open.Count == 0) return true;
         var queue = calculator.GenerateColorQueue(open.Count, [.. level.colorCandidates ?? []]);
         foreach (var piece in open.Pieces) piece.Color = queue.Dequeue();
         foreach (var spawner in open.Spawners)
