@@ -28,9 +28,6 @@ public static class Haptics
 
     static void Record(string call)
     {
-        if (!IsOn) return;
-        var calls = Run.Get<State>().Calls;
-        if (calls.Count == MostCalls) calls.Dequeue();
-        calls.Enqueue(call);
+        if (IsOn) Run.Get<State>().Calls.AddLatest(call, MostCalls);
     }
 }
