@@ -8,7 +8,7 @@ sealed class Changes
     /// Pixels. Small neighbours make one field, which is quicker to draw than many.
     const int Raster = 16;
     /// Units of the picture. What moves by no more in a frame looks the same at half the rate, as long as it is small.
-    const float SlowWay = 2;
+    const float SlowWay = 2.5f;
 
     readonly SKRegion area = new();
     List<Graphic> seen = [], before = [];

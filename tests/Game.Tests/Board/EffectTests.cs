@@ -90,7 +90,7 @@ public sealed class EffectTests
         Assert.Equal(3, page.AllBelow<FallGem>().Count);
 
         page.Active = false;
-        app.Steps(60 * 30);
+        app.Steps(60 * 40);
         Assert.Empty(page.AllBelow<FallGem>(withInactive: true));
     }
 }

@@ -29,9 +29,9 @@ public sealed class FallEffect : Component
         {
             (fall.startPoint, fall.referRect) = (top, area);
             // Few, small and slow: nobody is to look at them.
-            (fall.minInterval, fall.maxInterval, fall.minDur, fall.maxDur) = (7, 12, 20, 28);
+            (fall.minInterval, fall.maxInterval, fall.minDur, fall.maxDur) = (9, 15, 26, 36);
             (fall.minScale, fall.maxScale, fall.minRotateCount, fall.maxRotateCount) = (0.8f, 1.3f, 1, 2);
-            (fall.minRotateDur, fall.maxRotateDur) = (6, 10);
+            (fall.minRotateDur, fall.maxRotateDur) = (9, 14);
         });
         return area;
     }
