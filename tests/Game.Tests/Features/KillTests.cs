@@ -13,6 +13,8 @@ public sealed class KillTests
     [InlineData("a booster for coins")]
     [InlineData("the wheel's prize for the day's spin")]
     [InlineData("the gift for five levels in a row")]
+    [InlineData("a won level's coins and step")]
+    [InlineData("playing on for coins")]
     public void A_deal_is_kept_as_a_whole_or_not_at_all(string deal)
     {
         using var folder = new TestFolder();
@@ -22,6 +24,7 @@ public sealed class KillTests
         BasePopupHandler.SetHaveEverSeen(nameof(WinstreakOpenPopup), true);
         (WinstreakManager.Instance.CurrentWinStreak, WinstreakManager.Instance.LastShownProgress) = (5, 4);
         HeartManager.Instance.UseHeart(2);
+        HeartManager.Instance.SetHeartCheckerForInterruptiveQuit(true);
         SettingsStore.Save();
 
         var before = Things();
@@ -32,7 +35,9 @@ public sealed class KillTests
             case "hearts for coins": Press("HeartStorePopup", "30"); break;
             case "a booster for coins": Press("BoosterItemPopup", "60", new BoosterItemPopup.BoosterItemInfo { item = Item.PlayShuffle }); break;
             case "the wheel's prize for the day's spin": Press("DailySpinPopup", "SPIN"); break;
-            default: app.Open("ReadyPopup", 99); break;
+            case "the gift for five levels in a row": app.Open("ReadyPopup", 99); break;
+            case "a won level's coins and step": app.Open("ClearPopup", 19); break;
+            default: Press("ContinuePopup", "100"); break;
         }
         app.Steps(600);
         Assert.NotEqual(before, Things());
@@ -45,5 +50,7 @@ public sealed class KillTests
         }
     }
 
-    static string Things() => string.Join(" ", Owned.ToJson(), DailySpinManager.Instance.GetDidToday(), WinstreakManager.Instance.LastShownProgress);
+    /// The last one: whether the next start takes a heart for a lost level.
+    static string Things() => string.Join(" ", Owned.ToJson(), DailySpinManager.Instance.GetDidToday(), WinstreakManager.Instance.LastShownProgress,
+        WinstreakManager.Instance.CurrentWinStreak, SettingsStore.GetInt("HeartManager_GameInterruption"));
 }

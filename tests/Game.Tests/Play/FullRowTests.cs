@@ -59,24 +59,43 @@ public sealed class FullRowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, false, 4, 0)]
-    [InlineData(true, false, 5, 2)]
-    [InlineData(false, true, 5, 0)]
-    public void Closing_the_game_then_costs_what_losing_costs(bool hasPaid, bool hasUnlimitedHearts, int hearts, int streak)
+    [InlineData("", false, 4, 0)]
+    [InlineData("gives up", false, 4, 0)]
+    [InlineData("CONTINUE", false, 5, 2)]
+    [InlineData("FREE", false, 5, 2)]
+    [InlineData("", true, 5, 0)]
+    public void Closing_the_game_then_costs_what_losing_costs(string before, bool hasUnlimitedHearts, int hearts, int streak)
     {
-        using (var game = AtLevel(12))
+        // The first that offers a video.
+        using (var game = AtLevel(20))
         {
+            AdKit.House.Film = _ => Task.FromResult(true);
             if (hasUnlimitedHearts) HeartManager.Instance.AddInfiniteHeartTime(30);
             Lose(game);
+            if (before == "gives up") game.GiveUp();
             // At once, before the popup has gone.
-            if (hasPaid) game.Click("CONTINUE");
+            else if (before != "") game.Click(before);
         }
         for (var start = 0; start < 2; start++)
         {
             using var app = new PlayingApp(folder.Path);
             if (hasUnlimitedHearts) app.Step(3600);
             Assert.Equal((hearts, streak), (HeartManager.Instance.GetCurrentHeartCount(), WinstreakManager.Instance.CurrentWinStreak));
+            // What he wins from now on is not lost with it.
+            WinstreakManager.Instance.CurrentWinStreak = ++streak;
         }
+    }
+
+    [Fact]
+    public void A_new_try_begins_with_the_booster_that_was_taken_for_it()
+    {
+        using var game = AtLevel(12);
+        Wallet.Gain(Item.ReadyExtraSlot, 1);
+        Lose(game);
+        game.GiveUp();
+        game.Click("slot");
+        game.Click("RETRY");
+        game.Until(() => game.Page == "PlayPage" && game.Rules.ExtraMemorySlot, 10);
     }
 
     /// Nobody has looked at the hearts before.
