@@ -72,6 +72,7 @@ public sealed class HostileTests : IDisposable
     [InlineData("/lumeth/players/update", """{"name":"LONG","score1":1}""", "invalid input")]
     [InlineData("/ostrel/Register", """{"rankingId":"RACE","tier":"1","name":"LONG"}""", "invalid input")]
     [InlineData("/ostrel/Register", """{"rankingId":"RACE","tier":"99","name":"Me"}""", "invalid input")]
+    [InlineData("/ostrel/Register", """{"rankingId":"velkrit-race-1","tier":"1","name":"Me"}""", "Cannot register to this ranking")]
     [InlineData("/ostrel/Submit", """{"rankingId":"RACE","name":"Me","score":-1}""", "invalid input")]
     [InlineData("/commondb/Update", """{"stringDataMap":{"a":"LONG"}}""", "invalid input")]
     [InlineData("/corvin/teams/create", """{"name":"Second","type":"Open","userName":"Me"}""", "Error Some teams have already joined")]

@@ -108,12 +108,15 @@ public sealed class RaceTests : IDisposable
         Assert.Equal(me.Id, first.Text("userId"));
     }
 
-    [Fact]
-    public void Nobody_joins_a_race_whose_first_prize_is_gone()
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(9, 7)]
+    public void Nobody_joins_a_race_whose_first_prize_is_gone_or_nearly_so(int score, int hoursAgo)
     {
         var (race, other) = (Race, services.AddPlayer());
         other.Ask("/ostrel/Register", Register(race, "You"));
-        other.Ask("/ostrel/Submit", About(race, 10));
+        other.Ask("/ostrel/Submit", About(race, score));
+        services.Now += TimeSpan.FromHours(hoursAgo);
         var standings = me.Ask("/ostrel/Register", Register(race)).GetProperty("rankingGroup");
         Assert.All(standings.EnumerateObject(), racer => Assert.Equal(0, racer.Value.GetProperty("score").GetInt32()));
     }

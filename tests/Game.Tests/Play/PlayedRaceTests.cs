@@ -96,6 +96,21 @@ public sealed class PlayedRaceTests : IDisposable
     }
 
     [Fact]
+    public void A_prize_that_the_service_cannot_tell_now_waits_for_the_next_look()
+    {
+        using var game = StartRace();
+        ClearLevels(game, 10);
+        var before = Coins;
+        services.Answer("/ostrel/ReceiveReward", """{"result":"failure","reason":""}""");
+        OpenRace(game);
+        game.Meanwhile(() => Shows("Please check your"), 1 / 60d);
+        game.Click("close");
+        Expect(game, "");
+        game.Tap(Scene.First<OstrelRaceButton>()!);
+        game.Meanwhile(() => Coins == before + 100, 1 / 60d);
+    }
+
+    [Fact]
     public void Who_has_been_paid_is_told_so_when_the_answer_gets_lost()
     {
         using var game = StartRace();
