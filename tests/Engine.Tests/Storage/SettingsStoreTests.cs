@@ -104,6 +104,16 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => System.IO.File.Exists(File), TimeSpan.FromSeconds(30)));
     }
 
+    /// No frame runs meanwhile that could save it.
+    [Fact]
+    public void A_kill_while_the_game_is_minimised_takes_back_nothing()
+    {
+        using var host = new TestHost(folder);
+        SettingsStore.SetInt("music", 0);
+        host.Host.Pause(true);
+        Assert.True(System.IO.File.Exists(File));
+    }
+
     [Fact]
     public void What_is_changed_together_is_saved_together()
     {

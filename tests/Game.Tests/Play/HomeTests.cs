@@ -6,6 +6,7 @@ using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
 using KestromPlatform.Thessil;
 using Pages;
+using Pexmora.Promotion;
 using Popups;
 using Record;
 using Tessaro;
@@ -198,7 +199,7 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void The_offer_to_remove_ads_is_gone_as_soon_as_they_were_removed_in_the_shop()
+    public void The_offer_to_remove_ads_is_gone_with_them_as_soon_as_they_were_removed_in_the_shop()
     {
         using var folder = new TestFolder();
         using var game = After(folder, clearedLevels: 5);
@@ -216,6 +217,6 @@ public sealed class HomeTests
         game.Expect("MainPage", "BuySuccessPopup");
         game.Click("OK");
         game.Until(() => StoreData.IsAdsFree);
-        Assert.False(offer.Active);
+        Assert.False(offer.Active || AdManager.Instance!.Running);
     }
 }
