@@ -42,7 +42,7 @@ sealed class Play : IDisposable
     {
         SpawnerPiece garage => $"garage {garage.Durability} {string.Join(" ", garage.ColorIndices)}",
         SinkerPiece truck => $"truck at {truck.Index}",
-        _ => $"{entity.Index} {entity.Color}",
+        _ => $"{entity.Index} {entity.Color} {entity.Durability}",
     }));
 
     public void Dispose() => host.Dispose();
