@@ -33,7 +33,7 @@ public static partial class ControlCenter
         if (isGiven) My.GiftTaken?.Invoke();
     }
 
-    /// False leaves the note as it was.
+    /// False where the player has not had the note yet, so that it comes again.
     static bool Give(Msg msg)
     {
         if (msg.Count is not { } count)
