@@ -16,9 +16,9 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     public Drawing Deal(Slot slot)
     {
         // Trucks and barriers take some karts away.
-        var least = slot.Least > 0 ? slot.Least + 6 : 0.8 * slot.Karts;
+        var least = slot.Least > 0 ? slot.Least + 6 : 0.8 * slot.Figure;
         var card = cards.Index().Where(entry => entry.Item.Karts >= least).OrderBy(entry =>
-            Size * Math.Abs(entry.Item.Karts - slot.Karts) + Age * entry.Index + Use * uses.GetValueOrDefault(entry.Item.Name) + Likeness(entry.Item)
+            Size * Math.Abs(entry.Item.Karts - slot.Figure) + Age * entry.Index + Use * uses.GetValueOrDefault(entry.Item.Name) + Likeness(entry.Item)
             + (entry.Item.IsPicture() == slot.MostColors > 6 ? Hidden : 0)).First(entry => HasRoom(entry.Item, slot)).Item;
         uses[card.Name] = uses.GetValueOrDefault(card.Name) + 1;
         last.Enqueue(card);

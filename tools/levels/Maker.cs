@@ -4,18 +4,19 @@ namespace Fennoway.Levels;
 sealed class Maker(int seed)
 {
     const int Tries = 12;
-    const int MostTries = 60;
+    const int MostTries = 90;
+    // Luck lets a few games look as they should: a board that seems near the curve is played often before it counts.
     const int Plays = 24;
-    const double Near = 0.03;
+    const int ManyPlays = 100;
+    const double Promising = 0.08, Near = 0.03;
     /// How much hotter the next try gets when all games are cleared and none should be.
     const double Step = 20;
-    /// Karts that a garage brings beyond the usual, and how many more a board may have than it should.
-    const int MostExtra = 3, MostTooMany = 15;
-    // Three phases multiply what luck has added to each: the best few boards are played often.
-    const int Favourites = 4;
-    const int PlaysOfFavourites = 100;
-    /// A figure with so many karts too many loses the lowest.
-    const int Forecourt = 9;
+    /// Heat beyond the colours that a phase may have: more garages, and more karts in each.
+    const int MostExtra = 4;
+    /// A figure with so many karts too many loses the lowest; those that garages bring count, too.
+    const int Forecourt = 9, MostTooMany = 13;
+    /// Garages may not take the place of more of a figure's karts.
+    const int MostCut = 6;
     /// So many taps in a row without a choice are dull.
     const int Forced = 6;
 
@@ -54,29 +55,41 @@ sealed class Maker(int seed)
         var luck = Dice.Another();
         var candidates = new List<Candidate>();
         var heat = slot.LeastColors;
-        for (var i = 0; i < MostTries && candidates.Count < (slot.IsHard ? 2 * Tries : Tries); i++)
+        for (var i = 1; i <= MostTries; i++)
         {
             // Not every drawing has room for pieces.
-            var pieces = i < MostTries / 2 || candidates.Count > 0 ? Pieces.For(slot, heat - slot.MostColors, luck) : "";
-            if (Try(slot, drawing, heat, pieces, luck) is not { } candidate)
+            var pieces = i <= MostTries / 2 || candidates.Count > 0 ? Pieces.For(slot, heat - slot.MostColors, luck) : "";
+            var candidate = Try(slot, drawing, heat, pieces, luck);
+            if (candidate != null && Distance(candidate) < Promising) candidate = candidate.Graded();
+            if (candidate == null || IsDull(candidate)) heat = Math.Max(heat - 1, slot.LeastColors);
+            else
             {
-                heat = Math.Max(heat - 1, slot.LeastColors);
-                continue;
+                candidates.Add(candidate);
+                heat = Math.Clamp(heat + (int)Math.Round(Step * (candidate.Ease - ease)), slot.LeastColors, slot.MostColors + MostExtra);
             }
-            candidates.Add(candidate);
-            if (Math.Abs(candidate.Ease - ease) < Near) break;
-            heat = Math.Clamp(heat + (int)Math.Round(Step * (candidate.Ease - ease)), slot.LeastColors, slot.MostColors + MostExtra);
+            if (candidates.Count(IsNear) < slot.Choice && candidates.Count < (slot.IsHard ? 3 * Tries : Tries) && i < MostTries) continue;
+            if (Best() is { } best) return new Board(slot, drawing.Name, best.Pieces, best.Level, best.Grade!);
+            candidates.Clear();
         }
-        if (candidates.Count == 0) throw new InvalidDataException($"The drawing {drawing.Name} can't be emptied, or leaves no choice");
-        var best = candidates.OrderBy(candidate => Math.Abs(candidate.Ease - ease)).Take(Favourites).MinBy(candidate =>
-        {
-            var play = Grader.Average(candidate.Level, PlaysOfFavourites);
-            return Math.Abs(play.Ease - ease) + (play.Forced >= Forced ? 1 : 0);
-        })!;
-        return new Board(slot, drawing.Name, best.Pieces, best.Level, Grader.Grade(best.Level, PlaysOfFavourites));
+        throw new InvalidDataException($"The drawing {drawing.Name} can't be emptied, or leaves no choice");
+
+        double Distance(Candidate candidate) => Math.Abs(candidate.Ease - ease);
+        bool IsNear(Candidate candidate) => candidate.Grade != null && Distance(candidate) < Near;
+        bool IsDull(Candidate candidate) => candidate.Grade?.Forced >= Forced && drawing.Name != slot.Name;
+        Candidate? Best() => candidates.OrderBy(candidate => !IsNear(candidate))
+            .ThenBy(candidate => IsNear(candidate) ? candidate.Grade!.Quick.Ease : Distance(candidate))
+            .Select(candidate => candidate.Graded()).FirstOrDefault(candidate => !IsDull(candidate));
     }
 
-    sealed record Candidate(string Pieces, Level Level, double Ease);
+    sealed record Candidate(string Pieces, Level Level, double Ease, Grade? Grade = null)
+    {
+        public Candidate Graded()
+        {
+            if (Grade != null) return this;
+            var grade = Grader.Grade(Level, ManyPlays);
+            return this with { Grade = grade, Ease = grade.Average.Ease };
+        }
+    }
 
     /// The more heat, the more colours, and the less of the figure keeps its own. What goes beyond the colours that the phase may have
     /// comes out of garages: nobody sees it before.
@@ -85,12 +98,16 @@ sealed class Maker(int seed)
         var drawing = original.Clone();
         var isSet = drawing.Name == slot.Name;
         var colors = Math.Min(heat, slot.MostColors);
-        var palette = isSet ? OwnFirst(drawing, slot.Level) : Paint.Open(drawing, slot.Openness * (colors - 2) * drawing.Karts);
+        var palette = isSet ? OwnFirst(drawing, slot.Level) : Paint.Open(drawing, slot.Openness(drawing.IsPicture()) * (colors - 2) * drawing.Karts);
         if (!isSet && !Pieces.Add(drawing, pieces, luck)) return null;
-        Count.Thin(drawing, isSet ? int.MaxValue : slot.Karts + Forecourt);
+        var each = 2 + luck.Next(2) + (heat - colors) / 2;
+        var hidden = each * drawing.Count(Sign.IsGarage);
+        var most = slot.Karts + Math.Min(Forecourt, MostTooMany - hidden);
+        if (!isSet && (hidden > 0.5 * slot.Karts || (hidden > 0 && drawing.Karts > most + MostCut))) return null;
+        Count.Thin(drawing, isSet ? int.MaxValue : most);
         Count.ToThrees(drawing);
-        var spawns = Count.Spawns(drawing, 2 + luck.Next(2) + heat - colors);
-        if ((drawing.Karts + spawns < slot.Least && !isSet) || drawing.Karts + spawns > slot.Karts + MostTooMany) return null;
+        var spawns = Count.Spawns(drawing, each);
+        if (drawing.Karts + spawns < slot.Least && !isSet) return null;
         var level = BoardWriter.ToLevel(drawing, spawns, drawing.HasOnlyOwnColors() ? [] : palette[..colors], slot.IsHard);
         if (!Grader.CanBeCleared(level)) return null;
         var play = Grader.Average(level, Plays);

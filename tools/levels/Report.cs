@@ -16,7 +16,7 @@ static class Report
         double[] figures =
         [
             phases.Sum(phase => phase.Karts), phases[0].Slot.Ease, All(grade => grade.Average.Ease), All(grade => grade.Careful.Ease), All(grade => grade.Quick.Ease),
-            All(grade => grade.Hasty.Ease), 1 - All(grade => 1 - grade.Careful.Close), phases.Max(phase => phase.Grade.Average.Forced),
+            All(grade => grade.Hasty.Ease), 1 - All(grade => 1 - grade.Careful.Close), phases.Max(phase => phase.Grade.Forced),
         ];
         return string.Join('\t', [$"{phases[0].Slot.Level}", .. figures.Select(Text), .. phases.Select(phase => $"{phase.Drawing} ({phase.Karts}, {phase.Colors} colours{(phase.Pieces == "" ? "" : $", {phase.Pieces}")})")]);
     }
