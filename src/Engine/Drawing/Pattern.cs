@@ -13,12 +13,18 @@ public sealed class Pattern : Graphic
     public const string Shine = "_RefStrength";
 
     Sprite? sprite;
+    Vector2 offset, run;
 
     public Picture? Picture { get; set; }
     public Material Material { get; set; } = new();
 
+    /// It also moves by running along.
+    internal override float Way => base.Way + (run * TileSize()).Length() * Flat.Scale(OnScreen);
+
     private protected override void Prepare(Sprites sprites)
     {
+        var now = Material.OffsetOf(Texture);
+        (run, offset) = (now - offset, now);
         if (Picture != null) sprite = sprites.Of(Picture, Sharpness(sprite, TileSize().X / Picture.Size.X));
     }
 
@@ -27,7 +33,7 @@ public sealed class Pattern : Graphic
     private protected override void Describe(ref HashCode look)
     {
         look.Add(sprite?.Number);
-        look.Add(Material.OffsetOf(Texture));
+        look.Add(offset);
         look.Add(Material.TilingOf(Texture));
         look.Add(Material.Number(Rotation));
         look.Add(Material.Number(Shine));
@@ -38,7 +44,6 @@ public sealed class Pattern : Graphic
         var size = Node.Size;
         if (sprite == null || size.X <= 0 || size.Y <= 0) return;
         var tile = TileSize();
-        var offset = Material.OffsetOf(Texture);
         var angle = Material.Number(Rotation);
         // Turned about the middle, the corners reach further out than the sides.
         var reach = angle == 0 ? size / 2 : new Vector2(size.Length() / 2);
