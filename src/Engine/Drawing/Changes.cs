@@ -95,7 +95,7 @@ sealed class Changes
 
     void Add(SKRectI part)
     {
-        if (part.IsEmpty || isWhole) return;
+        if (part.IsEmpty || isWhole || area.Contains(part)) return;
         Pixels += (long)part.Width * part.Height;
         if (Pixels < (long)window.Width * window.Height) area.Op(part, SKRegionOperation.Union);
         else DrawAll();
