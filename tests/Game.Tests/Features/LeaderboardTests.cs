@@ -152,6 +152,14 @@ public sealed class LeaderboardTests : IDisposable
         ArriveAt(LeaderboardState.Connected);
         Assert.NotEmpty(Names);
 
+        root.Abandon();
+        services.Stop();
+        game.Receive(Restart());
+        services.StartAgain();
+        root.Refresh();
+        game.Meanwhile(() => root.leaderboard.State != LeaderboardState.Loading, 1 / 60d);
+        Assert.Equal(LeaderboardState.Connected, root.leaderboard.State);
+
         static async Task<bool> Restart()
         {
             await ThessilHelper.InitAsync();

@@ -146,8 +146,6 @@ public sealed class PlayedRaceTests : IDisposable
         Expect(game, "");
         services.StartAgain();
         game.Tap(Scene.First<OstrelRaceButton>()!);
-        game.Meanwhile(() => OstrelRaceManager.Instance.Data?.RankingDocument != null, 1 / 60d);
-        game.Tap(Scene.First<OstrelRaceButton>()!);
         Expect(game, nameof(OstrelRaceEnterPopup));
     }
 

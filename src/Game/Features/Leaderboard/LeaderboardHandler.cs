@@ -62,6 +62,7 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
     {
         var (own, sought) = (++asked, Sought);
         Sought = null;
+        await ThessilHelper.ReconnectAsync();
         var itemDatas = await LeaderboardDataHelper.GetLeaderboardData(groupType, subGroupType);
         // Players write in all the world's scripts.
         await Fonts.ReadAsync(itemDatas?.SelectMany(data => data.Texts) ?? []);
@@ -79,8 +80,6 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
     {
         var own = asked;
         await Frame.Delay(Pause);
-        if (own != asked || !IsAlive) return;
-        await ThessilHelper.ReconnectAsync();
         if (own == asked && IsAlive) await FillAsync(groupType, subGroupType, isInFront: true);
     }
 

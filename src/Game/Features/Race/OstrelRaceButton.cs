@@ -1,3 +1,4 @@
+using KestromModule.Core;
 using KestromModule.Localization;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
@@ -11,6 +12,9 @@ namespace Fennoway.Game;
 /// The way to the race, at the side of the map: how the player stands in it, and how long it takes.
 public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandler
 {
+    /// Seconds that a press waits for the race.
+    const float Patience = 3;
+
     Label rankTMP = null!;
     Node kart = null!, chest = null!;
     OstrelRaceGainHandler gainHandler = null!;
@@ -124,12 +128,22 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     public void OnClickBanner()
     {
         ButtonFeedback.Play();
-        if (Race.Data is not { } data) return;
-        if (Device.Info.Reach == Reach.None || data.RankingDocument == null)
-        {
-            ToastMessage.Show(LocalizationHelper.GetString("You need an Internet\n connection to join the race"));
-            Redraw();
-        }
-        else OstrelRaceEnterPopup.AskAsync(data, "bannericon").Forget();
+        OpenAsync(cts.Token).Forget();
+    }
+
+    async Task OpenAsync(CancellationToken cancel)
+    {
+        if (Race.Data?.RankingDocument == null) await LookAgainAsync(cancel);
+        if (Device.Info.Reach != Reach.None && Race.Data is { RankingDocument: not null } data) OstrelRaceEnterPopup.AskAsync(data, "bannericon").Forget();
+        else ToastMessage.Show(LocalizationHelper.GetString("You need an Internet\n connection to join the race"));
+    }
+
+    /// The connection may have come back since the last look. Nobody is kept waiting for a service that is silent.
+    async Task LookAgainAsync(CancellationToken cancel)
+    {
+        using var locked = new ScreenMultiLock(enableCurtain: false, "", enableIndicator: true);
+        var look = FetchAsync(cancel);
+        look.Forget();
+        await Frame.Until(() => look.IsCompleted, Patience);
     }
 }
