@@ -135,7 +135,7 @@ public class TextInput : Control, IDrag
         {
             case "Escape": StopTyping(); break;
             case "Enter" when IsMultiLine: Change(() => Edit.Insert("\n")); break;
-            case "Enter": Submitted?.Invoke(Text); StopTyping(); break;
+            case "Enter": StopTyping(); Submitted?.Invoke(Text); break;
             case "Backspace": Change(() => Edit.Delete(-1, command)); break;
             case "Delete": Change(() => Edit.Delete(1, command)); break;
             case "Left": Edit.Step(-1, selects, command); break;

@@ -34,13 +34,12 @@ public class PlayerPopupTests
         app.Click("OK");
         Assert.False(answer.IsCompleted);
 
-        app.Tap(app.Popup.Node.Below<TextInput>()!.Node);
         app.Type("c");
         app.Click("OK");
         Assert.False(answer.IsCompleted, "nobody can be told");
 
         ThessilHelper.CurrentState = LoginState.Connected;
-        app.Click("OK");
+        app.Key("Enter");
         Assert.Equal("abc", app.Await(answer));
         Assert.Equal("abc", ExternalFunctionsDelegate.MyName);
         app.Steps(90);

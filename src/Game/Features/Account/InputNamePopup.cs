@@ -3,6 +3,7 @@ using KestromModule.Ombrel;
 using KestromPlatform.Corvin;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
+using KestromPlatform.Thessil;
 using Record;
 using ToastMessageSystem;
 
@@ -31,7 +32,11 @@ public sealed class InputNamePopup : BasePopupHandler
         popup.okButton = Kit.MainButton("OK", popup.OnClickOK, Tone.Green).At(0, -466),
     ]);
 
-    protected override void WhenCreated() => inputField.Changed += OnInputFieldChanged;
+    protected override void WhenCreated()
+    {
+        inputField.Changed += OnInputFieldChanged;
+        inputField.Submitted += _ => OnClickOK();
+    }
 
     /// Given a name, it begins with it; given true, there is no way round.
     public override void OnWillEnter(object? param)
@@ -41,6 +46,9 @@ public sealed class InputNamePopup : BasePopupHandler
         inputField.Text = param as string ?? "";
         quitButton.Active = !isForce;
         OnInputFieldChanged(inputField.Text);
+        inputField.StartTyping();
+        // It is needed once he has typed.
+        ThessilHelper.ReconnectAsync().Forget();
     }
 
     /// Blanks alone would leave his row without a name.
@@ -66,14 +74,13 @@ public sealed class InputNamePopup : BasePopupHandler
     public void OnClickOK()
     {
         ButtonFeedback.Play();
-        if (!string.IsNullOrWhiteSpace(errorMessage.Text))
+        var refusal = !string.IsNullOrWhiteSpace(errorMessage.Text) ? errorMessage.Text
+            : TeamDBController.Instance.IsTeamDBValid ? null
+            : LocalizationHelper.GetString("Please check your internet connection");
+        if (refusal != null)
         {
-            ToastMessage.Show(errorMessage.Text);
-            return;
-        }
-        if (!TeamDBController.Instance.IsTeamDBValid)
-        {
-            ToastMessage.Show(LocalizationHelper.GetString("Please check your internet connection"));
+            ToastMessage.Show(refusal);
+            inputField.StartTyping();
             return;
         }
         var name = inputField.Text;
