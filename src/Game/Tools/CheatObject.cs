@@ -3,7 +3,8 @@ namespace Utility;
 /// Hides what it sits on from players.
 public sealed class CheatObject : Component
 {
-    protected override void WhenStarted()
+    /// Not later: they would see it for a frame.
+    protected override void WhenCreated()
     {
         if (!Define.IsTesting) Node.Active = false;
     }

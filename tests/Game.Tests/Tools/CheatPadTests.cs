@@ -7,6 +7,7 @@ using Pages;
 using Popups;
 using Record;
 using Tessaro;
+using Utility;
 
 namespace Fennoway.Tests.Game;
 
@@ -42,6 +43,9 @@ public sealed class CheatPadTests : IDisposable
         Assert.Null(CheatPadManager.Instance.CheatPadObject);
         CheatManager.Instance.AddCheatButtons(new Offer());
         Assert.Empty(CheatManager.Instance.GetCheatInfos());
+        var block = new Node("Block", app.Root);
+        block.Add<CheatObject>();
+        Assert.False(block.Active, "they would see it for a frame");
 
         Profile.SetUserLv(Profile.ENABLE_CHEAT);
         Profile.SetUserLv(Profile.DEFAULT_USER_LV);
