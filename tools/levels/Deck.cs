@@ -4,6 +4,8 @@ namespace Fennoway.Levels;
 sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
 {
     const int Remembered = 4;
+    /// A larger figure would lose its foot.
+    const int MostTooMany = 12;
     // What weighs against a drawing: each kart too many or too few, its place in the pile, each time it was dealt,
     // a theme like the last ones, an outline like theirs, and colours that the phase will hide.
     const double Size = 1.5, Age = 0.05, Use = 9, SameTheme = 8, SameOutline = 20, Hidden = 15;
@@ -17,7 +19,7 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     {
         // Trucks and barriers take some karts away.
         var least = slot.Least > 0 ? slot.Least + 6 : 0.8 * slot.Figure;
-        var card = cards.Index().Where(entry => entry.Item.Karts >= least).OrderBy(entry =>
+        var card = cards.Index().Where(entry => entry.Item.Karts >= least && entry.Item.Karts <= slot.Figure + MostTooMany).OrderBy(entry =>
             Size * Math.Abs(entry.Item.Karts - slot.Figure) + Age * entry.Index + Use * uses.GetValueOrDefault(entry.Item.Name) + Likeness(entry.Item)
             + (entry.Item.IsPicture() == slot.MostColors > 6 ? Hidden : 0)).First(entry => HasRoom(entry.Item, slot)).Item;
         uses[card.Name] = uses.GetValueOrDefault(card.Name) + 1;
@@ -29,12 +31,12 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
         return card;
     }
 
-    /// For the new kind of piece that the phase is to show.
+    /// For the new kind of piece that the phase is to show, and for what makes a level hard.
     bool HasRoom(Drawing drawing, Slot slot)
     {
         var trial = drawing.Clone();
         Paint.Open(trial, 0.5 * trial.Karts);
-        return Pieces.Add(trial, Pieces.Newest(slot), luck);
+        return Pieces.Add(trial, Pieces.Newest(slot) + (slot.IsHard ? "ggggg" : ""), luck);
     }
 
     double Likeness(Drawing drawing) =>

@@ -8,6 +8,8 @@ sealed class Maker(int seed)
     // Luck lets a few games look as they should: a board that seems near the curve is played often before it counts.
     const int Plays = 24;
     const int ManyPlays = 100;
+    /// The best of many boards had luck, too: it is played anew, which also shows rare runs of taps without a choice.
+    const int LastPlays = 250;
     const double Promising = 0.08, Near = 0.03;
     /// How much hotter the next try gets when all games are cleared and none should be.
     const double Step = 20;
@@ -61,7 +63,8 @@ sealed class Maker(int seed)
             var pieces = i <= MostTries / 2 || candidates.Count > 0 ? Pieces.For(slot, heat - slot.MostColors, luck) : "";
             var candidate = Try(slot, drawing, heat, pieces, luck);
             if (candidate != null && Distance(candidate) < Promising) candidate = candidate.Graded();
-            if (candidate == null || IsDull(candidate)) heat = Math.Max(heat - 1, slot.LeastColors);
+            // It may have been the heat, or pieces that had no room.
+            if (candidate == null || IsDull(candidate)) heat = Math.Max(heat - luck.Next(2), slot.LeastColors);
             else
             {
                 candidates.Add(candidate);
@@ -76,9 +79,14 @@ sealed class Maker(int seed)
         double Distance(Candidate candidate) => Math.Abs(candidate.Ease - ease);
         bool IsNear(Candidate candidate) => candidate.Grade != null && Distance(candidate) < Near;
         bool IsDull(Candidate candidate) => candidate.Grade?.Forced >= Forced && drawing.Name != slot.Name;
-        Candidate? Best() => candidates.OrderBy(candidate => !IsNear(candidate))
-            .ThenBy(candidate => IsNear(candidate) ? candidate.Grade!.Quick.Ease : Distance(candidate))
-            .Select(candidate => candidate.Graded()).FirstOrDefault(candidate => !IsDull(candidate));
+        Candidate? Best()
+        {
+            var ranked = candidates.OrderBy(candidate => !IsNear(candidate))
+                .ThenBy(candidate => IsNear(candidate) ? candidate.Grade!.Quick.Ease : Distance(candidate))
+                .Select(candidate => candidate.Graded()).Where(candidate => !IsDull(candidate));
+            return ranked.Select(candidate => candidate with { Grade = Grader.Grade(candidate.Level, LastPlays) }).FirstOrDefault(candidate => !IsDull(candidate))
+                ?? ranked.FirstOrDefault();
+        }
     }
 
     sealed record Candidate(string Pieces, Level Level, double Ease, Grade? Grade = null)
@@ -100,10 +108,12 @@ sealed class Maker(int seed)
         var colors = Math.Min(heat, slot.MostColors);
         var palette = isSet ? OwnFirst(drawing, slot.Level) : Paint.Open(drawing, slot.Openness(drawing.IsPicture()) * (colors - 2) * drawing.Karts);
         if (!isSet && !Pieces.Add(drawing, pieces, luck)) return null;
-        var each = 2 + luck.Next(2) + (heat - colors) / 2;
-        var hidden = each * drawing.Count(Sign.IsGarage);
+        var garages = drawing.Count(Sign.IsGarage);
+        // Garages with more would leave little of the figure.
+        var each = Math.Clamp(2 + luck.Next(2) + (heat - colors) / 2, 2, Math.Max(2, slot.Karts / 2 / Math.Max(1, garages)));
+        var hidden = each * garages;
         var most = slot.Karts + Math.Min(Forecourt, MostTooMany - hidden);
-        if (!isSet && (hidden > 0.5 * slot.Karts || (hidden > 0 && drawing.Karts > most + MostCut))) return null;
+        if (!isSet && hidden > 0 && drawing.Karts > most + MostCut) return null;
         Count.Thin(drawing, isSet ? int.MaxValue : most);
         Count.ToThrees(drawing);
         var spawns = Count.Spawns(drawing, each);

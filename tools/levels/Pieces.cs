@@ -22,7 +22,7 @@ static class Pieces
         var turn = known[(slot.Level + slot.Phase) % known.Length].Kind;
         var kinds = Newest(slot);
         // Nothing else makes a board as hard.
-        var garages = slot.IsHard ? slot.Phase + luck.Next(3) : slot.Level < 3 ? 0 : Math.Clamp(extra, 0, 3);
+        var garages = slot.IsHard ? slot.Phase + luck.Next(3) : slot.Level < 5 ? 0 : Math.Clamp(extra, 0, 3);
         (kinds, wanted) = (kinds + new string(Garage, garages), wanted + garages);
         // Not every drawing has room for the kind whose turn it is.
         foreach (var (kind, _) in known.OrderBy(piece => piece.Kind == turn && luck.Next(4) > 0 ? -1 : luck.Next()))

@@ -15,10 +15,10 @@ sealed record Slot(int Level, int Phase, int Least = 0)
     public int MostColors => Level switch { 1 => 3, < 4 => 4, < 7 => 5, < 10 => 4 + Phase, _ => Phase == 1 && !IsHard ? 5 : 9 };
 
     /// The share of a figure's karts that may have any colour, for each colour beyond two. A picture needs its own more than an outline does.
-    public double Openness(bool isPicture) => (IsHard ? 0.13 : 0.09) * (isPicture ? 0.6 : 1);
+    public double Openness(bool isPicture) => IsHard ? 0.13 : isPicture ? 0.055 : 0.09;
 
     /// So many boards that suit an average player are made, and the one that a quick player clears least is taken: else he would get through by haste alone.
-    public int Choice => Level < 10 || IsHard || IsRest ? 1 : 2;
+    public int Choice => IsHard ? 3 : Level < 10 || IsRest ? 1 : 2;
 
     /// How much of what makes the level hard lies in this phase.
     public double Weight => (IsHard, Phase) switch { (true, _) => 1 + Phase, (_, 1) => 1, _ => 3 * (Phase - 1) };
@@ -27,14 +27,14 @@ sealed record Slot(int Level, int Phase, int Least = 0)
     public int Karts => Math.Max(Least, (Level, IsHard, IsRest) switch
     {
         ( < 10, _, _) => 14 + 6 * Phase + Level,
-        (_, true, _) => 27 + 9 * Phase,
+        (_, true, _) => 30 + 9 * Phase,
         (_, _, true) => 19 + 9 * Phase,
-        _ => 19 + 10 * Phase,
+        _ => 18 + 10 * Phase,
     });
 
     /// Karts of the drawing that suits best. Garages bring many of those of a hard level.
-    public int Figure => IsHard ? Karts - 5 * Phase : Karts;
+    public int Figure => IsHard ? Karts - 4 * Phase : Karts;
 
-    /// How often an average player should clear all three phases in one try. A hard level costs a heart, or two or three.
-    public double Ease => IsHard ? 0.32 : Level < 10 || IsRest ? 0.97 : 0.97 - 0.03 * ((Level - 1) % 10);
+    /// How often an average player should clear all three phases in one try. A hard level costs a heart or two, as few boards are as hard as this asks.
+    public double Ease => IsHard ? 0.25 : Level < 10 || IsRest ? 0.97 : 0.97 - 0.0275 * ((Level - 1) % 10);
 }
