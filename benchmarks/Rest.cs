@@ -24,8 +24,15 @@ static class Rest
         await Walk.CloseAllAsync();
         // What runs often is compiled for speed by then.
         await Frame.DelayUnscaled(10_000);
-        var (clock, before) = (Stopwatch.StartNew(), Environment.CpuUsage.TotalTime);
-        await Frame.DelayUnscaled(10_000);
-        return (Environment.CpuUsage.TotalTime - before) / clock.Elapsed * 100;
+        // The least of three: what else the machine does makes all slower.
+        var least = double.PositiveInfinity;
+        for (var i = 0; i < 3; i++)
+        {
+            var (clock, before) = (Stopwatch.StartNew(), Environment.CpuUsage.TotalTime);
+            // As long as the light on the play button takes to come again.
+            await Frame.DelayUnscaled(8000);
+            least = Math.Min(least, (Environment.CpuUsage.TotalTime - before) / clock.Elapsed * 100);
+        }
+        return least;
     }
 }

@@ -13,7 +13,7 @@ sealed class Beside
     const int Pause = 4;
 
     SKRectI waiting;
-    int frame;
+    int last;
 
     /// Only where the picture has changed at that edge, unless nothing of the last frame is left.
     public void Paint(SKCanvas canvas, SKRectI picture, Changes changes)
@@ -21,7 +21,8 @@ sealed class Beside
         if (canvas.Surface is not { } surface) return;
         var isNew = changes.IsNew;
         if (!changes.IsEmpty) waiting = waiting.IsEmpty ? changes.Area.Bounds : SKRectI.Union(waiting, changes.Area.Bounds);
-        if (waiting.IsEmpty || ++frame % Pause != 0 && !isNew) return;
+        if (waiting.IsEmpty || Frame.Number - last < Pause && !isNew) return;
+        last = Frame.Number;
         var square = picture.Height / Rows;
         if (waiting.Left < picture.Left + square || isNew) changes.AddDrawn(Paint(surface, picture.Left, 0, picture with { Right = picture.Left + square }));
         if (waiting.Right > picture.Right - square || isNew) changes.AddDrawn(Paint(surface, picture.Right, (int)Screen.Window.X, picture with { Left = picture.Right - square }));

@@ -7,32 +7,34 @@ sealed class Changes
 {
     /// Pixels. Small neighbours make one field, which is quicker to draw than many.
     const int Raster = 16;
-    /// Units of the picture. What moves by no more in a frame looks the same at half the rate, as long as it is small.
-    const float SlowWay = 2.5f;
+    /// Units of the picture. Small things may move so far from one frame that is drawn to the next.
+    const float LongestStep = 5;
+    /// Twenty pictures a second are enough for the slowest.
+    const int MostRests = 2;
 
     readonly SKRegion area = new();
     List<Graphic> seen = [], before = [];
     SKCanvas? canvas;
     SKRectI window;
-    int frame, highest;
-    float slowWay;
-    bool keepsPixels, isWhole, isQuick, hasRested;
+    int frame, highest, rests, restsLeft;
+    float way;
+    bool keepsPixels, isWhole;
 
     public bool IsEmpty => area.IsEmpty;
-    /// Little differs from the frame before, and nothing has moved far.
-    bool IsCalm => canvas != null && !isWhole && !isQuick && Pixels < (long)window.Width * window.Height / 4;
     /// Nothing of the last frame is left on the canvas.
     public bool IsNew { get; private set; }
     public SKRegion Area => area;
     /// At most so many have changed.
     public long Pixels { get; private set; }
 
-    /// After a calm frame the next is left out: what begins to move may be seen a sixtieth of a second later.
+    /// While little differs and nothing moves far, some frames are left out: what begins to move may be seen a thirtieth of a second later.
     public bool Rest()
     {
-        if (hasRested || !IsCalm) return false;
+        if (restsLeft == 0 || canvas == null) return false;
+        restsLeft--;
+        rests++;
         area.SetEmpty();
-        return hasRested = true;
+        return true;
     }
 
     /// A graphics card shows its pictures in turns, so there nothing of the last one can be relied on.
@@ -41,9 +43,7 @@ sealed class Changes
         var size = SKRectI.Create((int)Screen.Window.X, (int)Screen.Window.Y);
         isWhole = IsNew = onto != canvas || size != window || !keepsPixels;
         if (onto != canvas) (canvas, keepsPixels) = (onto, onto.Surface != null && onto.Context == null);
-        (window, highest, isQuick) = (size, -1, false);
-        slowWay = SlowWay * Screen.Scale * (hasRested ? 2 : 1);
-        hasRested = false;
+        (window, highest, way) = (size, -1, 0);
         frame++;
         Pixels = isWhole ? (long)size.Width * size.Height : 0;
         (seen, before) = (before, seen);
@@ -68,16 +68,19 @@ sealed class Changes
             highest = last.Order;
             return;
         }
-        isQuick |= graphic.Way > slowWay;
+        way = MathF.Max(way, graphic.Way);
         if (wasSeen) Add(last.Area);
         Add(now.Area);
     }
 
     public void End()
     {
-        if (isWhole) return;
-        foreach (var graphic in before)
-            if (graphic.Shown.Frame != frame) Add(graphic.Shown.Area);
+        if (!isWhole)
+            foreach (var graphic in before)
+                if (graphic.Shown.Frame != frame) Add(graphic.Shown.Area);
+        var isCalm = !isWhole && Pixels < (long)window.Width * window.Height / 4;
+        restsLeft = isCalm ? (int)Math.Clamp(LongestStep * Screen.Scale * (1 + rests) / way - 1, 0, MostRests) : 0;
+        rests = 0;
     }
 
     /// Drawn there, beside what the graphics show.

@@ -61,8 +61,8 @@ public sealed class ChangesTests : IDisposable
             Change(change, frame);
             test.Step();
         }
-        // After a still frame one is left out.
-        test.Step();
+        // After a still frame two are left out.
+        test.Steps(2);
         Assert.Empty(test.Failures);
         var seen = Pixels(window);
         Renderer.Draw(other.Canvas, 360, 780);
@@ -104,14 +104,15 @@ public sealed class ChangesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1.5f, false, 5)]
-    [InlineData(20, false, 10)]
-    [InlineData(1.5f, true, 10)]
-    public void What_is_small_and_slow_is_drawn_in_every_second_frame_unless_it_is_touched(float way, bool isTouched, int expected)
+    [InlineData(1, false, 4)]
+    [InlineData(2.2f, false, 6)]
+    [InlineData(20, false, 12)]
+    [InlineData(1, true, 12)]
+    public void What_is_small_and_slow_is_drawn_seldom_unless_it_is_touched(float way, bool isTouched, int expected)
     {
         var drawn = 0;
         if (isTouched) InputQueue.PointerMove(0, Vector2.Zero);
-        for (var frame = -2; frame < 10; frame++)
+        for (var frame = -3; frame < 12; frame++)
         {
             above.Anchored += new Vector2(way, 0);
             test.Step();

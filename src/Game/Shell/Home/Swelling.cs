@@ -9,11 +9,11 @@ public sealed class Swelling : Component
 
     UVStreamController02 light = null!;
 
-    /// Light and rest take six seconds together.
+    /// Light and rest take eight seconds together.
     public static Node Around(PushButton button)
     {
         var light = button.Glint!.Below<UVStreamController02>(withInactive: true)!;
-        (light.xSpeedDefault, light.delayTime) = (1 / 1.6f, 4.4f);
+        (light.xSpeedDefault, light.delayTime) = (0.9f, 6.9f);
         var place = Kit.Box(0, 0, button);
         place.Add<Swelling>(swelling => swelling.light = light);
         return place;
