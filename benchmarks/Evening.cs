@@ -9,7 +9,7 @@ using Tessaro;
 
 namespace Fennoway.Benchmarks;
 
-/// A player wins one level after the other, with the services beside him as they are in the game.
+/// A player wins one level after the other, with the services beside them as they are in the game.
 static class Evening
 {
     public const string Word = "--evening";

@@ -66,7 +66,7 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
         };
     }
 
-    /// Id and passwords stay, so that his other devices hear of it.
+    /// Id and passwords stay, so that their other devices hear of it.
     Answer Delete(string player, Nothing _)
     {
         foreach (var record in roster.RecordsOf(player)) roster.Leave(player, record.TeamId);

@@ -85,7 +85,7 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         var rank = roster.RankOf(guest.Id, said.TeamId);
         var mayWrite = rank switch
         {
-            // Unless he was the last one, with whom the team is gone.
+            // Unless they were the last one, with whom the team is gone.
             null => said is { Type: "s", SubType: "leave" } && roster.Find(said.TeamId) != null,
             Roster.Awaiting => said.Type == "j",
             _ => said.Type is "n" or "s",
@@ -96,7 +96,7 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         if (rank == null) guest.Rooms.Remove(said.TeamId);
     }
 
-    /// An officer writes it in the name of whom he has admitted, who hears of it by that.
+    /// An officer writes it in the name of whom they have admitted, who hears of it by that.
     bool IsWelcome(Guest guest, Said said) => said is { Type: "s", SubType: "accept" }
         && roster.IsOfficer(guest.Id, said.TeamId) && IsMember(said.UserId, said.TeamId);
 
@@ -131,7 +131,7 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         TellRoom(said.TeamId, writer, "deleteChat", new Gone(said.TeamId, said.ChatId));
     }
 
-    /// Told after he was removed from the team.
+    /// Told after they were removed from the team.
     void Kick(Guest guest, Said said)
     {
         if (!roster.IsOfficer(guest.Id, said.TeamId) || roster.RankOf(said.UserId, said.TeamId) != null) return;

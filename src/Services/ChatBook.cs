@@ -51,7 +51,7 @@ sealed class ChatBook(Wire wire, Store store)
 
     public void Delete(string chat) => store.Do("DELETE FROM chat WHERE id = $id", ("$id", chat));
 
-    /// Once to each request; false when there is none, or it has his already.
+    /// Once to each request; false when there is none, or it has theirs already.
     public bool Give(string team, string asker, string giver)
     {
         var given = store.Read("""

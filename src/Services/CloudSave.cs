@@ -67,7 +67,7 @@ sealed class CloudSave(Wire wire, Store store)
             """, row => Text(row.GetInt64(0)), ("$player", player), ("$now", wire.Moment), ("$device", form.GetValueOrDefault("deviceId", "")))[0];
         foreach (var (key, value) in data)
             store.Do("INSERT OR REPLACE INTO savedItem VALUES ($player, $key, $value)", ("$player", player), ("$key", key), ("$value", value));
-        // Not more than can be replaced at once. All that is kept of him goes over the wire when he logs in, while the others wait.
+        // Not more than can be replaced at once. All that is kept of them goes over the wire when they log in, while the others wait.
         var bytes = store.Read("SELECT total(octet_length(key) + octet_length(value)) FROM savedItem WHERE account = $player",
             row => row.GetDouble(0), ("$player", player))[0];
         Refusal.Unless(bytes <= Wire.MostBytes, Invalid);

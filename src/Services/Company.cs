@@ -9,7 +9,7 @@ sealed class Company
     /// The game has 121 levels; nobody made up clears the last, so that a player can be first.
     const int MostLevels = 120;
 
-    /// <param name="Country">None where he lives wherever the asking player does.</param>
+    /// <param name="Country">None where they live wherever the asking player does.</param>
     /// <param name="Club">Its number; none for most of those who play alone.</param>
     public sealed record Fellow(string Id, string Name, int Level, long At, string? Country, int? Club);
 

@@ -11,7 +11,7 @@ sealed class KeyValues(Wire wire, Store store)
             ints TEXT NOT NULL, floats TEXT NOT NULL, strings TEXT NOT NULL) WITHOUT ROWID;
         """;
 
-    /// Others get them with each list that he is in.
+    /// Others get them with each list that they are in.
     const int MostLetters = 16_000;
 
     public record Values

@@ -28,7 +28,7 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
         wire.Known<TeamChange>("/lumeth/teams/update", UpdateTeam);
     }
 
-    /// How many levels a day he cleared lately. As if he had cleared 3 on each of two days before: one long evening says little.
+    /// How many levels a day they cleared lately. As if they had cleared 3 on each of two days before: one long evening says little.
     public double PaceOf(string player) => store.Read("""
         SELECT (6 + ifnull(max(level) - min(level), 0)) / (2.0 + ifnull(max(day) - min(day), 0)) FROM firstOfDay WHERE account = $player
         """, row => row.GetDouble(0), ("$player", player))[0];

@@ -16,11 +16,11 @@ sealed class RaceBook(Wire wire, Store store)
     /// Later nobody joins a group: the others would be too far ahead.
     const long Open = 6 * 3600 * 1000L;
 
-    /// All that he was in, the last one first.
+    /// All that they were in, the last one first.
     public List<RaceGroup> Of(string player, Season season) => Select(
         "season = $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player)", ("$season", season.SeasonNumber), ("$player", player));
 
-    /// Those whose end he has not confirmed. A race that he joined while the clock was ahead waits for its time.
+    /// Those whose end they have not confirmed. A race that they joined while the clock was ahead waits for its time.
     public List<RaceGroup> Running(string player) => Select(
         "season <= $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player AND NOT hasConfirmed)",
         ("$season", Season.At(wire.Moment).SeasonNumber), ("$player", player));

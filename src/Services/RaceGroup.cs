@@ -1,11 +1,11 @@
 namespace Fennoway.Services;
 
 /// Five who race each other: players, and rivals in the lanes that are left.
-/// <param name="Pace">How many levels a day its first player cleared; the rivals are chosen to suit him.</param>
+/// <param name="Pace">How many levels a day its first player cleared; the rivals are chosen to suit them.</param>
 sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, List<RaceGroup.Racer> Players)
 {
-    /// <param name="At">When he had reached his score, or the goal.</param>
-    /// <param name="MetaData">What the others see of him, as JSON.</param>
+    /// <param name="At">When they had reached their score, or the goal.</param>
+    /// <param name="MetaData">What the others see of them, as JSON.</param>
     public sealed record Racer(string Id, string Name, int Lane, int Score, long At, string MetaData,
         bool IsPlayer = false, bool HasConfirmed = false)
     {

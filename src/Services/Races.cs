@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fennoway.Services;
 
-/// What players ask of the races. A player is in one group at a time, until he has confirmed its end.
+/// What players ask of the races. A player is in one group at a time, until they have confirmed its end.
 sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
 {
     const string Invalid = "invalid input", NotFound = "ranking not found", Ongoing = "Ranking is still ongoing";
@@ -53,7 +53,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         return new Submitted(Shown(Running(player, question), player));
     }
 
-    /// The same until he has confirmed the end, since an answer can get lost.
+    /// The same until they have confirmed the end, since an answer can get lost.
     Answer ReceiveReward(string player, Question question)
     {
         var group = Last(player, question) ?? throw new Refusal(NotFound);
@@ -69,7 +69,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         return new AllRewards(items.ToDictionary(item => item.Key, item => item.Sum()), won.Select(group => group.Season.RankingId));
     }
 
-    /// Frees him for the next race. Who is in none is free already.
+    /// Frees the player for the next race. Who is in none is free already.
     Answer Confirm(string player, Question question)
     {
         if (Last(player, question) is not { } group) return new Answer();

@@ -1,7 +1,7 @@
 namespace Fennoway.Services;
 
-/// Somebody whom the computer plays. What he has reached is a function of his seed and the time: nothing runs for him, nothing is stored.
-/// <param name="Sittings">How often he plays a day, 8 at most. He begins with one.</param>
+/// Somebody whom the computer plays. What they have reached is a function of their seed and the time: nothing runs for them, nothing is stored.
+/// <param name="Sittings">How often they play a day, 8 at most. They begin with one.</param>
 /// <param name="Longest">The most levels of one sitting.</param>
 readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
 {
@@ -11,7 +11,7 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
     /// When people play, by the hour of their own day: on the way, at noon, after work, in bed.
     static readonly int[] Hours = [7, 8, 8, 9, 12, 12, 13, 15, 17, 18, 19, 19, 20, 20, 21, 21, 21, 22, 22, 23];
 
-    /// By the racers' lanes, as parts of what the player clears for whom the group was made; the first lane is his. Two are about as fast,
+    /// By the racers' lanes, as parts of what the player clears for whom the group was made; the first lane is theirs. Two are about as fast,
     /// so that each of the three wins as often as the others. Two only drive along, so that hardly anybody goes away with nothing.
     static readonly double[] Paces = [1, 0.1, 0.2, 0.85, 0.95];
 
@@ -52,8 +52,8 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
         return new(Mix(group * 8 + (ulong)lane), levels * 2 / (longest + 1), longest);
     }
 
-    /// On the leaderboards: he begins at the first level that counts there and loses interest somewhere before the last.
-    /// After three months somebody new has his seat.
+    /// On the leaderboards: they begin at the first level that counts there and lose interest somewhere before the last.
+    /// After three months somebody new has their seat.
     public static (Rival Who, int Level, DateTimeOffset At) OnSeat(ulong seat, int first, int last, DateTimeOffset now)
     {
         var days = now.ToUnixTimeSeconds() / 86400 + (long)(Mix(seat) % Stay);
@@ -65,7 +65,7 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
         return (who, first + cleared, at);
     }
 
-    /// How many levels he cleared between two moments, the most that count, and when the last of them.
+    /// How many levels they cleared between two moments, the most that count, and when the last of them.
     public (int Count, DateTimeOffset At) Cleared(DateTimeOffset from, DateTimeOffset to, int most)
     {
         var zone = (long)(Mix(Seed + 2) % 24) * 60;

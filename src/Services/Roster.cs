@@ -22,7 +22,7 @@ sealed class Roster(Wire wire, Store store, Company company)
     public const int Capacity = 50;
     public const string Leader = "Leader", CoLeader = "Co-Leader", Member = "Member", Awaiting = "Awaiting";
 
-    /// What a player's record says of his team: an SQL expression over a row of "team", which may be missing.
+    /// What a player's record says of their team: an SQL expression over a row of "team", which may be missing.
     public const string TeamInfo = """
         json_object('teamInfo', iif(team.id IS NULL, NULL,
             json_object('teamId', team.id, 'teamName', team.name, 'metaData', json_object('badgeIndex', team.badge))))
@@ -42,7 +42,7 @@ sealed class Roster(Wire wire, Store store, Company company)
     public string? TeamOf(string player) => store.Read("SELECT team FROM member WHERE account = $player AND rank <> 'Awaiting'",
         row => row.GetString(0), ("$player", player)).FirstOrDefault();
 
-    /// None when he has nothing to do with it.
+    /// None when they have nothing to do with it.
     public string? RankOf(string player, string team) => store.Read("SELECT rank FROM member WHERE account = $player AND team = $team",
         row => row.GetString(0), ("$player", player), ("$team", team)).FirstOrDefault();
 
@@ -66,7 +66,7 @@ sealed class Roster(Wire wire, Store store, Company company)
     public List<MemberData> MembersOf(string team) =>
         [.. Members("team = $which AND rank <> 'Awaiting'", team), .. ClubMembers(team).Select((fellow, i) => AsMember(fellow, team, i))];
 
-    /// The team that he is in, or all that he asked to join.
+    /// The team that they are in, or all that they asked to join.
     public List<MemberData> RecordsOf(string player) => Members("member.account = $which", player);
 
     public IEnumerable<Company.Fellow> ClubMembers(string team) => ClubOf(team) is { } club ? company.OfClub(club, wire.Now) : [];

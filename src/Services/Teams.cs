@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Fennoway.Services;
 
-/// What players ask of teams, and who may. Everybody vouches for himself, officers for their team.
+/// What players ask of teams, and who may. Everybody vouches for themselves, officers for their team.
 sealed partial class Teams(Wire wire, Store store, Roster roster)
 {
     const int MostListed = 100;
@@ -26,7 +26,7 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
         wire.Known<About>("/corvin/teams/members/refuseJoin", RefuseJoin);
     }
 
-    /// Those of his country before the others.
+    /// Those of their country before the others.
     Answer List(string player, Search search) => new TeamList(Roster.Capacity,
         roster.Best(MostListed, search.Country, words: search.Words).OrderByDescending(team => team.Country == search.Country));
 

@@ -8,7 +8,7 @@ using Microsoft.AspNetCore.WebUtilities;
 
 namespace Fennoway.Services;
 
-/// What all services share: JSON in and out, a refusal with status 200, the player found by his session.
+/// What all services share: JSON in and out, a refusal with status 200, the player found by their session.
 sealed class Wire(WebApplication app, Store store, TimeProvider time)
 {
     /// In one call.

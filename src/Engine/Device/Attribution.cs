@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Stands in for the kit that finds out which advertisement has brought a player, and what he is worth. Nothing leaves this device:
+/// Stands in for the kit that finds out which advertisement has brought a player, and what they are worth. Nothing leaves this device:
 /// the kit remembers the latest of what it is told.
 public static class Attribution
 {

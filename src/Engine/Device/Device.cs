@@ -22,7 +22,7 @@ public sealed record DeviceInfo
     public string AppVersion { get; init; } = "26.1230.00";
     public string AppId { get; init; } = "com.fennoway.game";
     public string VendorId { get; init; } = "";
-    /// The link by which the game was started; empty when the player started it himself.
+    /// The link by which the game was started; empty when the player started it themselves.
     public string LaunchUrl { get; init; } = "";
     /// A desktop leaves it so: it learns of a missing network from the call that fails, and `None` would refuse services on this machine, too.
     public Reach Reach { get; init; } = Reach.Wifi;

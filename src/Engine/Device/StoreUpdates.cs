@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// A flexible one loads while the player goes on, an immediate one keeps him until it is done.
+/// A flexible one loads while the player goes on, an immediate one keeps them until it is done.
 public enum StoreUpdateKind { Flexible, Immediate }
 
 /// Stands in for the app store where it offers a newer version of the game. There is no store here, so it answers as a test tells it.

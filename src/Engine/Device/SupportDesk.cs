@@ -13,7 +13,7 @@ public sealed class SupportDesk
 
     /// What the desk is to know of whoever writes.
     public IReadOnlyDictionary<string, string> Player { get; set; } = new Dictionary<string, string>();
-    /// Where answers could reach him.
+    /// Where answers could reach them.
     public string PushToken { get; set; } = "";
 
     /// The oldest first.

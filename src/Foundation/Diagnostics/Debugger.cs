@@ -118,7 +118,7 @@ public static class Debugger
         return thread == mainThreadId ? $"M|{Frame.Number}|" : $"T{thread}|";
     }
 
-    /// Whoever is asked or told here may write lines of his own; those go no further, else the first one would never end.
+    /// Whoever is asked or told here may write lines of their own; those go no further, else the first one would never end.
     static void InvokeSendAllowedLog(LogLevel level, string text)
     {
         if (isSending || My.Initializer is not { } initializer) return;

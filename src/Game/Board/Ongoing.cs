@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Counts what is under way. Who takes part holds a turn in a `using`, so that the count also falls when he fails.
+/// Counts what is under way. Who takes part holds a turn in a `using`, so that the count also falls when they fail.
 public sealed class Ongoing
 {
     public int Count { get; private set; }

@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Record;
 
-/// How far the player has come, and his switches for sound and notes.
+/// How far the player has come, and their switches for sound and notes.
 public static class PlayerInfo
 {
     const string HighestCleared = "HighestClearedLevelIndex";

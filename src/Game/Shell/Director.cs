@@ -82,7 +82,7 @@ public sealed class Director : SingletonComponent<Director>
         }
     }
 
-    /// Whoever buys himself free of ads sees none from that moment on.
+    /// Whoever buys themselves free of ads sees none from that moment on.
     void OnItemChanged(InventoryItem item, int count)
     {
         if (item.id != StoreData.AdsFree || count <= 0) return;

@@ -21,7 +21,7 @@ public sealed class PageFirstChanger : Component
         StopAdsOfPayingPlayer().Forget();
     }
 
-    /// What he bought on another device arrives a moment after the start.
+    /// What they bought on another device arrives a moment after the start.
     static async Task StopAdsOfPayingPlayer()
     {
         await Frame.Delay(1000);

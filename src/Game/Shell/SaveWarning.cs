@@ -4,7 +4,7 @@ using ToastMessageSystem;
 
 namespace Fennoway.Game;
 
-/// Tells the player when nothing that he does is kept, as on a full disk.
+/// Tells the player when nothing that they do is kept, as on a full disk.
 static class SaveWarning
 {
     public static async Task WatchAsync()

@@ -4,7 +4,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromPlatform.Thessil;
 
-// The player takes his account away. What lies on this device is up to who asked for it.
+// The player takes their account away. What lies on this device is up to who asked for it.
 public static partial class ThessilHelper
 {
     const string Deleted = "deleted";

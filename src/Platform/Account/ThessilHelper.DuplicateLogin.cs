@@ -1,6 +1,6 @@
 namespace KestromPlatform.Thessil;
 
-// The player's account from elsewhere belongs to another account than the one he plays here. He can keep only one.
+// The player's account from elsewhere belongs to another account than the one they play here. They can keep only one.
 public static partial class ThessilHelper
 {
     /// How long the game may take to be able to choose.
@@ -31,7 +31,7 @@ public static partial class ThessilHelper
         if (resolver != null && (My.duplicateLoginResolver is not { } known || resolver.executeOrder < known.executeOrder)) My.duplicateLoginResolver = resolver;
     }
 
-    /// Logs in to the other account, too, and lets one of them be chosen. Without it the player keeps the one he has.
+    /// Logs in to the other account, too, and lets one of them be chosen. Without it the player keeps the one they have.
     static async Task<bool> ResolveDuplicateLogin(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {
         var login = await Backend.Login(new LoginParam(linked.userId, linked.password));
@@ -76,7 +76,7 @@ public static partial class ThessilHelper
         return false;
     }
 
-    /// It is stored when all has worked: until then, a failure or the end of the game leaves the player the account he had.
+    /// It is stored when all has worked: until then, a failure or the end of the game leaves the player the account they had.
     static async Task<bool> TakeServerAccount(IDuplicateLoginResolver resolver)
     {
         var (formerInfo, formerKey) = (Info, SessionKey);

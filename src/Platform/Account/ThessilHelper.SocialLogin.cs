@@ -1,6 +1,6 @@
 namespace KestromPlatform.Thessil;
 
-// Accounts from elsewhere, by which a player finds his own again on another device.
+// Accounts from elsewhere, by which a player finds their own again on another device.
 public static partial class ThessilHelper
 {
     const string Success = "success";

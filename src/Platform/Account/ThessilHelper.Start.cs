@@ -167,7 +167,7 @@ public static partial class ThessilHelper
         return Connect(LoginResult.Success, LoggedInType);
     }
 
-    /// Whoever helps the player knows him by his id, also when he could not log in.
+    /// Whoever helps the player knows them by their id, also when they could not log in.
     static void SetUserPropertyWhenCompleteInit(LoginResult result, LoginBridge.TYPE type)
     {
         var isLoggedIn = result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin;

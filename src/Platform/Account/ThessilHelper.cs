@@ -1,6 +1,6 @@
 namespace KestromPlatform.Thessil;
 
-/// The player's account: who he is, and the session by which all services know him.
+/// The player's account: who they are, and the session by which all services know them.
 public static partial class ThessilHelper
 {
     const string LoginInfoKey = "THESSIL_LOGIN_INFO", LoggedInTypeKey = "LH_LOGGEDIN_TYPE";

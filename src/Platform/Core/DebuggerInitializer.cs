@@ -2,7 +2,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromPlatform.Core;
 
-/// Keeps the log on the device while the player has not agreed to more, where that needs his consent.
+/// Keeps the log on the device while the player has not agreed to more, where that needs their consent.
 public sealed class DebuggerInitializer : IDebuggerInitializer
 {
     public bool IsDebuggerBlocked() => Pexmora.Platform.IsNeedTargetingAdsAgree() && !Pexmora.Platform.IsTOSAgreed;

@@ -46,7 +46,7 @@ public static partial class Platform
         set => SetConsentAgree(CONSENT.Targeting_Ads_Agreed, value);
     }
 
-    /// Whether he was asked at all.
+    /// Whether they were asked at all.
     public static bool IsShownTargetingAdsAgreed => SettingsStore.Has(nameof(CONSENT.Targeting_Ads_Agreed));
 
     public static bool GetConsentAgree(CONSENT type) => SettingsStore.GetString(type.ToString()) == "yes";
@@ -86,7 +86,7 @@ public static partial class Platform
         SettingsStore.Save();
     }
 
-    /// An answer of his own counts more.
+    /// An answer of their own counts more.
     static void TakeOverOldConsent()
     {
         var old = Enum.GetNames<CONSENT_DEPRECATED>();

@@ -27,11 +27,11 @@ public static partial class Platform
 
     /// The maker's services may start.
     public static event Action InitBAAS { add => My.InitBAAS += value; remove => My.InitBAAS -= value; }
-    /// The player has come back, and not from a screen that the game had sent him to.
+    /// The player has come back, and not from a screen that the game had sent them to.
     public static event Action OnEnterFromApplicationPause { add => My.EnterFromApplicationPause += value; remove => My.EnterFromApplicationPause -= value; }
     /// From now on the game may ask whether it may send notes.
     public static event Action OnShowPushPermission { add => My.ShowPushPermission += value; remove => My.ShowPushPermission -= value; }
-    /// The player's answer to whether he may be tracked across apps.
+    /// The player's answer to whether they may be tracked across apps.
     public static event Action<bool> ATTAgree { add => My.ATTAgree += value; remove => My.ATTAgree -= value; }
 
     /// Whether cloud messages ask for their token by themselves.
@@ -56,7 +56,7 @@ public static partial class Platform
         NativeInterface.SystemAlert(title, message, positiveButton, negativeButton, callback);
     }
 
-    /// Names the screen that the game sends the player to: his next return is then no fresh start.
+    /// Names the screen that the game sends the player to: their next return is then no fresh start.
     public static void SetRecoverPoint(string name)
     {
         AssertText(name, "Platform.SetRecoverPoint is null or empty");

@@ -40,11 +40,11 @@ public static class OstrelRaceDataHelper
         rankingDocument?.metaData?.TryGetValue(MaxScoreKey, out var goal) == true && goal.ValueKind == JsonValueKind.Number
             && goal.TryGetInt32(out var score) ? score : UsualScore;
 
-    /// Who has cleared fewer levels wins nothing, whatever his place.
+    /// Who has cleared fewer levels wins nothing, whatever their place.
     public static int GetMinimumScoreToRequireReward(RankingDocument? rankingDocument, IOstrelUser user) =>
         rankingDocument?.metaData.MapOf(MinimumScoreToClaimRewardKey).WholeOf(TextOf(user.GetTier(rankingDocument))) ?? UsualScore;
 
-    /// How many of which thing the player's place brings him, or none.
+    /// How many of which thing the player's place brings them, or none.
     public static Dictionary<string, int>? GetMyReceivableReward(OstrelRaceData? data, IOstrelUser? user)
     {
         Debugger.Assert(data != null, "OstrelRaceDataHelper Invalid ostrelRaceData");

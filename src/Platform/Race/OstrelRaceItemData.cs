@@ -4,7 +4,7 @@ using KestromPlatform.Ostrel;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// A racer with his lane and his team.
+/// A racer with their lane and their team.
 public sealed class OstrelRaceItemData : OstrelItemData
 {
     TeamInfo? teamInfo;

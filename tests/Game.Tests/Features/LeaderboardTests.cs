@@ -40,7 +40,7 @@ public sealed class LeaderboardTests : IDisposable
     string? Pinned => Table.Node.AllBelow<LeaderboardItem>().Except(Rows).SingleOrDefault() is { } row
         ? $"{row.Data!.Rank} {(row.Node.Middle().Y > 0 ? "top" : "bottom")}" : null;
 
-    /// The service knows then how far he is, and the lists are out of date.
+    /// The service knows then how far they are, and the lists are out of date.
     void LogIn() => game.Meanwhile(() => LumethHelper.IsReady && LumethHelper.IsWillUpdatePlayersCache, 1 / 60d);
 
     void ArriveAt(LeaderboardState state)

@@ -17,7 +17,7 @@ public sealed class TwoGamesTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    /// A new player, who has named himself.
+    /// A new player, who has named themselves.
     PlayingApp Play(string name)
     {
         var app = new PlayingApp(services: services);

@@ -4,7 +4,7 @@ using KestromPlatform.AnalyticsVanth;
 
 namespace Fennoway.Tests.Game;
 
-/// What is told of a new player's first evening: he clears a level, fails the next one, pays to go on, and closes the game amid it.
+/// What is told of a new player's first evening: they clear a level, fail the next one, pay to go on, and close the game amid it.
 public sealed class FirstEveningTests : IDisposable
 {
     readonly TestFolder folder = new();

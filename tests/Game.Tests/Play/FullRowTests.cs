@@ -7,7 +7,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// A player who has lost unless he pays to play on.
+/// A player who has lost unless they pay to play on.
 public sealed class FullRowTests : IDisposable
 {
     readonly TestFolder folder = new();
@@ -81,7 +81,7 @@ public sealed class FullRowTests : IDisposable
             using var app = new PlayingApp(folder.Path);
             if (hasUnlimitedHearts) app.Step(3600);
             Assert.Equal((hearts, streak), (HeartManager.Instance.GetCurrentHeartCount(), WinstreakManager.Instance.CurrentWinStreak));
-            // What he wins from now on is not lost with it.
+            // What they win from now on is not lost with it.
             WinstreakManager.Instance.CurrentWinStreak = ++streak;
         }
     }

@@ -9,7 +9,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// The whole game as a player has it in his hands: he sees pages and popups, presses what he sees, and waits.
+/// The whole game as a player has it in their hands: they see pages and popups, press what they see, and wait.
 sealed class PlayedGame(string? dataFolder = null, RunningServices? services = null, string logService = "", Disk? disk = null)
     : TestApp(dataFolder, Scenes.Boot, services, logService, disk)
 {
@@ -48,7 +48,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         Until(() => Page == "PlayPage" && Popup is "" or "TutorialPopup" && !IsLocked);
         FollowTutorial();
         var rules = Rules;
-        // As fast as fingers go; now and then he looks what has become of it.
+        // As fast as fingers go; now and then they look what has become of it.
         for (var taps = 1; !rules.IsOver; taps++)
         {
             if (taps % 20 == 0 || player.GetIndexToInput(rules) is not (>= 0 and var next)) DriveOne();
@@ -113,7 +113,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         }
     }
 
-    /// All phases of a level, to the popup that praises the player. When he fails he has a rest until his heart is back, and tries again.
+    /// All phases of a level, to the popup that praises the player. When they fail they have a rest until their heart is back, and try again.
     public void PlayLevel()
     {
         for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)

@@ -30,7 +30,7 @@ public sealed class PlayedRaceTests : IDisposable
 
     PlayedGame Start(string? from = null, Disk? disk = null) => new(from ?? folder.Path, services, disk: disk);
 
-    /// A player who has joined his first race.
+    /// A player who has joined their first race.
     PlayedGame StartRace(Disk? disk = null)
     {
         var game = Start(disk: disk);

@@ -92,7 +92,7 @@ public sealed class RoadTests
             game.Expect("PlayPage");
             // The next phase asks for no more than the first.
             Assert.Equal((hearts, coins - 100 * phase, 3), (Hearts, Coins, game.Rules.TempMemory.Count));
-            // Played on, he might lose it again.
+            // Played on, they might lose it again.
             if (phase == 1) game.Rules.ClearGame();
         }
 

@@ -76,7 +76,7 @@ public sealed class LeaderboardClientTests : IDisposable
         Assert.Equal((3, 1), (Asked(Players), Asked(Teams)));
     }
 
-    /// It has never heard of him, or not of the last levels: the game was killed, or had no connection.
+    /// It has never heard of them, or not of the last levels: the game was killed, or had no connection.
     [Theory]
     [InlineData(0, 40, 1)]
     [InlineData(39, 40, 1)]

@@ -10,7 +10,7 @@ public enum CloudFetch
     Failure,
 }
 
-/// Stands in for the settings that the maker changes from afar. He cannot reach this device, so whoever tests sets them.
+/// Stands in for the settings that the maker changes from afar. The maker cannot reach this device, so whoever tests sets them.
 public static class CloudSettings
 {
     sealed class State

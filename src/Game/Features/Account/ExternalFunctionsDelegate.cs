@@ -7,7 +7,7 @@ public static class ExternalFunctionsDelegate
 {
     const string TempNameKey = "LUMETH_TEMPLATE_TEMP_NAME";
 
-    /// The one that he has given himself is known before the teams are.
+    /// The one that they have given themselves is known before the teams are.
     public static string MyName => TeamDBController.Instance.GetCorvin().MyUserName is { Length: > 0 } name ? name : TempMyName;
 
     /// Who has not chosen a name keeps this one.

@@ -9,7 +9,7 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// The player chooses the name by which others know him. Answers the name.
+/// The player chooses the name by which others know them. Answers the name.
 public sealed class InputNamePopup : BasePopupHandler
 {
     const int ShortestName = 3, LongestName = 24;
@@ -47,11 +47,11 @@ public sealed class InputNamePopup : BasePopupHandler
         quitButton.Active = !isForce;
         OnInputFieldChanged(inputField.Text);
         inputField.StartTyping();
-        // It is needed once he has typed.
+        // It is needed once they have typed.
         ThessilHelper.ReconnectAsync().Forget();
     }
 
-    /// Blanks alone would leave his row without a name.
+    /// Blanks alone would leave their row without a name.
     public static NameCheck ValidateName(string name) =>
         BadWordFilter.IsIn(name) ? NameCheck.Blocked
         : name.Length < ShortestName || string.IsNullOrWhiteSpace(name) ? NameCheck.TooShort

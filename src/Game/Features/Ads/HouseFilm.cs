@@ -65,7 +65,7 @@ public sealed class HouseFilm : Component, IEscapeListener
         return notice.At(28 + notice.Node.Size.X / 2, -74, Side.UpperLeft);
     }
 
-    /// Who leaves early gets nothing, so he is asked once.
+    /// Who leaves early gets nothing, so they are asked once.
     static Node Question(HouseFilm film)
     {
         var question = new Node("Question").Fill();

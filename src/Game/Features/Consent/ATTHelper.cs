@@ -28,7 +28,7 @@ public sealed class ATTHelper : Component
 
     public void Begin()
     {
-        // Who has answered hears no more of it: the phone only tells what he said.
+        // Who has answered hears no more of it: the phone only tells what they said.
         if (isFirstRun || TrackingAuthorization.Status != AuthorizationStatus.NOT_DETERMINED) ShowATTAlert();
         else ShowPrePrompt();
     }

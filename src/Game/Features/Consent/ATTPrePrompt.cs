@@ -18,7 +18,7 @@ public sealed class ATTPrePrompt : ConsentWindow
         Kit.MainButton("GO ON", window.OnClickConitinue).At(0, -586),
     ]);
 
-    /// One that he likes.
+    /// One that they like.
     static Node Ad() => Kit.Art("ads", 1.7f, Shade.Near).Holds(Kit.Bold("AD", 78, room: 124).At(0, 4), Kit.Heart(0.9f).At(78, -40));
 
     public override void Initialize(PexoConsentSetting setting) { }

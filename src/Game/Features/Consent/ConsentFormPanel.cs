@@ -3,7 +3,7 @@ using Pexmora.Native;
 
 namespace KestromModule.PexoConsent;
 
-/// Stands in for the form in which the player says what ads may know of him. Both answers are as easy to give.
+/// Stands in for the form in which the player says what ads may know of them. Both answers are as easy to give.
 sealed class ConsentFormPanel : DeviceSheet
 {
     const string Question = "This game shows ads. May we and our\npartners use data from this device,\nso that they fit you?";
@@ -13,7 +13,7 @@ sealed class ConsentFormPanel : DeviceSheet
     SlideToggle[] choices = [];
     Node question = null!, details = null!;
 
-    /// For each purpose, whether he allows it.
+    /// For each purpose, whether they allow it.
     public static async Task<bool[]> AskAsync()
     {
         var panel = Open<ConsentFormPanel>();

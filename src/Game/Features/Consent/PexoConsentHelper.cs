@@ -5,11 +5,11 @@ public static class PexoConsentHelper
 {
     /// The terms of service. Over at once when there is nothing to ask.
     public static Task BeginAsync() => WhenOver(Begin);
-    /// What ads may know of him.
+    /// What ads may know of them.
     public static Task BeginCmpAsync() => PexoConsentBehaviour.Instance.BeginCmp();
-    /// Whether he may be tracked across apps.
+    /// Whether they may be tracked across apps.
     public static Task BeginATTAsync() => WhenOver(BeginATT);
-    /// He may change his mind about ads.
+    /// They may change their mind about ads.
     public static Task ShowOptOutAdsSettingAsync() => PexoConsentBehaviour.Instance.ShowOptOutAdsSetting(null);
 
     public static async Task BeginAllAsync()

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// Who asks for the player's consent, and the pages that tell him to what.
+/// Who asks for the player's consent, and the pages that tell to what.
 public sealed class PexoConsentSetting
 {
     const string File = "config/pexoconsent.configuration.json";

@@ -2,7 +2,7 @@ using KestromPlatform.Core;
 
 namespace KestromModule.PexoConsent;
 
-/// Stands in for the phone's own service that lets the player say once, for good, whether the game may follow him through other apps.
+/// Stands in for the phone's own service that lets the player say once, for good, whether the game may follow them through other apps.
 /// Only Apple's phones have it.
 public static class TrackingAuthorization
 {

@@ -19,7 +19,7 @@ abstract class DeviceSheet : DevicePanel
         HearLaterAsync(group).Forget();
     }
 
-    /// Whoever presses twice must not answer what he has not seen yet.
+    /// Whoever presses twice must not answer what they have not seen yet.
     static async Task HearLaterAsync(Group sheet)
     {
         sheet.Catches = false;

@@ -35,7 +35,7 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
     /// Called once, before any scene.
     public static void Init() => TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyTeamData);
 
-    /// Where he is seen under another name or in another team, the lists are out of date.
+    /// Where they are seen under another name or in another team, the lists are out of date.
     public static void OnChangeMyTeamData(User user, Team team)
     {
         var now = (team.UId ?? "", user.Name);

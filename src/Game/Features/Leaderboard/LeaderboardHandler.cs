@@ -75,7 +75,7 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
         if (itemDatas == null) FillLaterAsync(groupType, subGroupType).Forget();
     }
 
-    /// The connection may come back while he looks.
+    /// The connection may come back while they look.
     async Task FillLaterAsync(Group groupType, SubGroup subGroupType)
     {
         var own = asked;

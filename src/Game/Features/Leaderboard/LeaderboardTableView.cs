@@ -12,7 +12,7 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
     readonly Dictionary<Group, LeaderboardItem> myItems = [];
     Group groupType;
     IReadOnlyList<LumethItemData> itemDatas = [];
-    /// None while he is not in the list.
+    /// None while they are not in the list.
     LumethItemData? mine;
     /// The team that is marked in it.
     string? sought;
@@ -75,7 +75,7 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
         else Unpin();
     }
 
-    /// He sees either his row in the list or its copy, never both.
+    /// They see either their row in the list or its copy, never both.
     void CheckAndActiveMyItem()
     {
         if (mine == null || Count == 0) return;

@@ -24,7 +24,7 @@ public sealed class OstrelRaceGainHandler : EventGainHandler
     public override async Task GainWithAnimation()
     {
         await GainAnimation();
-        // Whoever has gone on playing meanwhile sees it when he comes back.
+        // Whoever has gone on playing meanwhile sees it when they come back.
         if (!IsRunning) return;
         IconAnimation().Forget();
         ShowRank();

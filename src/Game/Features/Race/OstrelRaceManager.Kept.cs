@@ -20,7 +20,7 @@ public sealed partial class OstrelRaceManager
         }
     }
 
-    /// How many races of this season the player has behind him.
+    /// How many races of this season the player has behind them.
     public int CurrentSeasonRestartCount
     {
         get => SettingsStore.GetInt("RACE_CURRENT_SEASON_RESTART_COUNT");

@@ -7,7 +7,7 @@ using ToastMessageSystem;
 
 namespace Fennoway.Game;
 
-/// The race against other players, as the game sees it: what is open to the player, how he stands, and what he has won.
+/// The race against other players, as the game sees it: what is open to the player, how they stand, and what they have won.
 public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
 {
     public const int MaxLaneCount = 5;
@@ -47,7 +47,7 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
         if (MyItemData is { } mine) PrevRank = mine.Rank;
     }
 
-    /// Where: what led the player to it. When he can't join, he is told.
+    /// Where: what led the player to it. When they can't join, they are told.
     public async Task<bool> JoinAsync(string where, CancellationToken cancel)
     {
         var result = await OstrelRaceHelper.JoinAsync(cancel);

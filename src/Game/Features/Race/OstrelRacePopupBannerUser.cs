@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// One racer of the banner: his kart, and below the road his name and how far he is.
+/// One racer of the banner: their kart, and below the road their name and how far they are.
 public sealed class OstrelRacePopupBannerUser : Component
 {
     const string Look = "kart-right";

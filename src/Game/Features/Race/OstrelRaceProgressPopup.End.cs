@@ -20,7 +20,7 @@ public sealed partial class OstrelRaceProgressPopup
 
     async Task LeaveAsync(OstrelRaceData race)
     {
-        // He has it already: the game was closed, or the line was dead, when the race was left for the first time.
+        // They have it already: the game was closed, or the line was dead, when the race was left for the first time.
         if (OstrelRaceDataHelper.GetMyReceivableReward(race, OstrelRaceHelper.User) != null)
         {
             var place = OstrelRaceManager.PlaceName(OstrelRaceDataHelper.GetMyItemData(race.LeaderboardData)!.Rank);
@@ -41,7 +41,7 @@ public sealed partial class OstrelRaceProgressPopup
         SimpleSound.Play(SoundName.rank_goal);
         Celebrate();
         Describe("Congratulations!\nGet amazing rewards waiting for you!");
-        // He has it already: nobody need wait for the service.
+        // They have it already: nobody need wait for the service.
         Race.ConfirmRace().Forget();
         using var quiet = new ScreenMultiLock();
         // Paper falls for a moment before the chest covers it.

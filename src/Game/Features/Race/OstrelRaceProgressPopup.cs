@@ -56,7 +56,7 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
             ShowOffline();
             return;
         }
-        // A group without the player only keeps him from joining another.
+        // A group without the player only keeps them from joining another.
         var isThere = OstrelRaceDataHelper.GetMyItemData(race.LeaderboardData) != null;
         if (!isThere) await Race.ConfirmRace();
         ShowRace(OstrelRaceHelper.MaxScore, race.LeaderboardData.isOver);

@@ -5,7 +5,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// One lane: a kart on its way up, the medal that it would get now, and below the road who drives it and how far he is.
+/// One lane: a kart on its way up, the medal that it would get now, and below the road who drives it and how far they are.
 public sealed class OstrelRaceProgressPopupRaceLine : Component
 {
     const float DriveSeconds = 1.5f, WayWidth = 56;

@@ -4,7 +4,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// For two seconds after the player has joined: karts roll past in the lanes beside him until the others are found.
+/// For two seconds after the player has joined: karts roll past in the lanes beside them until the others are found.
 public sealed class OstrelRaceSearchingPopup : BasePopupHandler
 {
     const float Lane = 112, Height = 200, Apart = 150, Speed = 520;

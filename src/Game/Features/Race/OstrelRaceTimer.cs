@@ -38,7 +38,7 @@ public sealed class OstrelRaceTimer : Component
         return plate.Add<OstrelRaceTimer>(timer => timer.timerTMP = text);
     }
 
-    /// Until the player's race ends; before he has joined one, until the season does. Out of sight while neither is known.
+    /// Until the player's race ends; before they have joined one, until the season does. Out of sight while neither is known.
     public void Show(OstrelRaceData data)
     {
         Node.Active = data.LeaderboardData != null || data.RankingDocument != null;

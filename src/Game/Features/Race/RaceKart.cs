@@ -7,10 +7,10 @@ namespace Popups;
 /// A kart of the race, eager to go on: it hops now and then.
 static class RaceKart
 {
-    /// The player's own first, then those of his rivals.
+    /// The player's own first, then those of their rivals.
     public static readonly ColorIndex[] Colors = [ColorIndex.Red, ColorIndex.Blue, ColorIndex.Green, ColorIndex.Purple, ColorIndex.Orange];
 
-    /// A rival keeps his for the whole race, wherever it is shown and whoever overtakes him: it goes by the lane that the service gave him.
+    /// A rival keeps theirs for the whole race, wherever it is shown and whoever overtakes them: it goes by the lane that the service gave them.
     public static ColorIndex ColorOf(OstrelRaceItemData racer, IEnumerable<OstrelItemData> race)
     {
         var byLane = race.Cast<OstrelRaceItemData>()

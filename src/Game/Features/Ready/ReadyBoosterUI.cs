@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// A booster to start a level with. Tapped, it is taken along or left behind; one that the player lacks is offered to him.
+/// A booster to start a level with. Tapped, it is taken along or left behind; one that the player lacks is offered to them.
 public sealed class ReadyBoosterUI : Component
 {
     BoosterButton button = null!;

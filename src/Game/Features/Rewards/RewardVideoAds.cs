@@ -49,7 +49,7 @@ public static class RewardVideoAds
         }
     }
 
-    /// To a player who wanted to see one. Whoever closed it himself knows.
+    /// To a player who wanted to see one. Whoever closed it themselves knows.
     public static void TellWhyNot(Video.Result result)
     {
         if (result == Video.Result.LOAD_TIMEOUT)

@@ -12,7 +12,7 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// The player's switches. At home also help and his account; in a level also the way out: it answers true when he wants to leave.
+/// The player's switches. At home also help and their account; in a level also the way out: it answers true when they want to leave.
 public sealed partial class SettingPopup : BasePopupHandler
 {
     const float RowStep = 104, LineStep = 72;
@@ -71,7 +71,7 @@ public sealed partial class SettingPopup : BasePopupHandler
         return userIdLine;
     }
 
-    /// Who was asked what ads may know of him can change his mind.
+    /// Who was asked what ads may know of them can change their mind.
     static Node BuildAdsLine()
     {
         var row = BuildLine("Ads and your data", "video", OnClickAds);
@@ -200,7 +200,7 @@ public sealed partial class SettingPopup : BasePopupHandler
 
     static void ShowSoon() => ToastMessage.Show(LocalizationHelper.GetString("It will be implemented soon."));
 
-    /// A new player is asked for his name, everyone else sees the one he has.
+    /// A new player is asked for their name, everyone else sees the one they have.
     public void OnClickChangeName()
     {
         ButtonFeedback.Play();

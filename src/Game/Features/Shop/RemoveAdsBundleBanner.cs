@@ -19,7 +19,7 @@ public sealed class RemoveAdsBundleBanner : SideBarIcon
     public override void AddListener() => Owned.itemChangedCallback += OnItemChanged;
     public override void RemoveListener() => Owned.itemChangedCallback -= OnItemChanged;
 
-    /// Wherever he buys it.
+    /// Wherever they buy it.
     void OnItemChanged(InventoryItem item, int change)
     {
         if (StoreData.IsAdsFree) Node.Active = false;

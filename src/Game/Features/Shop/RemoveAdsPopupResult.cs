@@ -2,6 +2,6 @@ namespace Popups;
 
 public sealed class RemoveAdsPopupResult
 {
-    /// The player has bought himself free of ads.
+    /// The player has bought themselves free of ads.
     public bool HasRemoved;
 }

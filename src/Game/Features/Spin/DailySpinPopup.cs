@@ -95,7 +95,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         }
         var table = RewardTable;
         var reward = rewardInfo = table.Pick()!;
-        // Whoever closes the game while the wheel turns has his prize, and no second spin.
+        // Whoever closes the game while the wheel turns has their prize, and no second spin.
         SettingsStore.Together(() =>
         {
             DailySpinManager.Instance.SetDidToday(true);

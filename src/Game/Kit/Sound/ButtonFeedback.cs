@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// What the player hears and feels of every button that he presses.
+/// What the player hears and feels of every button that they press.
 public static class ButtonFeedback
 {
     public static void Play()

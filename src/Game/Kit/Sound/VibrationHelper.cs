@@ -2,7 +2,7 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// What the player feels, as far as he has it switched on.
+/// What the player feels, as far as they have it switched on.
 public static class VibrationHelper
 {
     public static bool IsSupported => Haptics.IsSupported;

@@ -4,7 +4,7 @@ using Record;
 
 namespace Utility;
 
-/// Tells how far a new player comes: each step from the first start to his twentieth level.
+/// Tells how far a new player comes: each step from the first start to their twentieth level.
 public static class ConnectionStepLogHelper
 {
     const int SendLogMaxLevel = 20;

@@ -4,7 +4,7 @@ using KestromPlatform.Store;
 
 namespace Fennoway.Game;
 
-/// Gives the player what he has won or bought.
+/// Gives the player what they have won or bought.
 public static class RewardManager
 {
     public static void GainReward(RewardInfo reward, string where)

@@ -23,10 +23,10 @@ public static class StoreData
     /// The catalogue by its ids, once the platform has started.
     public static IReadOnlyDictionary<string, ShopItem> ShopItems => Run.Get<State>().ShopItems;
 
-    /// He has paid before.
+    /// They have paid before.
     public static bool IsRich { get => PrefsHelper.GetBool(IsRichKey, Tobrin.IsRich); set => PrefsHelper.SetBool(IsRichKey, value); }
 
-    /// The player has bought himself free of ads.
+    /// The player has bought themselves free of ads.
     public static bool IsAdsFree => Owned.IsValid && Owned.GetItemCount(AdsFree) > 0;
 
     public static void Initialize()

@@ -28,7 +28,7 @@ public sealed partial class MainPage
         if (!OstrelRaceManager.HaveEverSeenEnterPopup) await InviteToRaceAsync(OstrelRaceManager.Instance);
     }
 
-    /// The last one, since the service may take its time. Who has gone on meanwhile is invited when he comes back.
+    /// The last one, since the service may take its time. Who has gone on meanwhile is invited when they come back.
     async Task InviteToRaceAsync(OstrelRaceManager race)
     {
         if (!await race.NeedShowTutorial() || !IsCalm) return;

@@ -10,7 +10,7 @@ using Utility.Optimization;
 
 namespace Pages;
 
-/// Home: where the player stands, what he owns, and the way into the next level.
+/// Home: where the player stands, what they own, and the way into the next level.
 public sealed partial class MainPage : PageHandler
 {
     Canvas canvas = null!;

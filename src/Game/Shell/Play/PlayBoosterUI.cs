@@ -2,7 +2,7 @@ using Record;
 
 namespace Pages;
 
-/// A booster that is used while a level is played: how many the player has, or from which level on he may use it.
+/// A booster that is used while a level is played: how many the player has, or from which level on they may use it.
 public sealed class PlayBoosterUI : Component
 {
     PushButton button = null!;

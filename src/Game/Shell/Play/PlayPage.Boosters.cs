@@ -6,10 +6,10 @@ using ToastMessageSystem;
 
 namespace Pages;
 
-// Boosters: those that the player brings along, and those that he uses while he plays.
+// Boosters: those that the player brings along, and those that they use while they play.
 public sealed partial class PlayPage
 {
-    /// Only who tries out his own level keeps them.
+    /// Only who tries out their own level keeps them.
     void ForgetFreeBoosters()
     {
         foreach (var booster in playBoosters)

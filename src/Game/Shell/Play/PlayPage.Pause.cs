@@ -14,7 +14,7 @@ public sealed partial class PlayPage
         ClickSettingAsync().Forget();
     }
 
-    /// Both popups answer true when the player wants to go. He pays with a heart and his streak.
+    /// Both popups answer true when the player wants to go. They pay with a heart and their streak.
     async Task ClickSettingAsync()
     {
         if (Param.fromEdit)

@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// What a won level brings: a few coins, and a step for the win streak. The player gets it when he is told of it, or, when he quits
+/// What a won level brings: a few coins, and a step for the win streak. The player gets it when they are told of it, or, when they quit
 /// before that, at the next start.
 static class ClearBonus
 {

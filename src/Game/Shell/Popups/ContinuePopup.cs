@@ -13,7 +13,7 @@ using Utility.Log;
 
 namespace Popups;
 
-/// Offers to play on after a failure, for coins or a video. Answers true when the player does. Who closes it sees first what he loses.
+/// Offers to play on after a failure, for coins or a video. Answers true when the player does. Who closes it sees first what they lose.
 public sealed class ContinuePopup : BasePopupHandler
 {
     sealed class State { public int TotalRetryCount; }
@@ -137,7 +137,7 @@ public sealed class ContinuePopup : BasePopupHandler
         PopupManager.Close(true);
     }
 
-    /// Whoever slips beside it sees first what he would lose, too.
+    /// Whoever slips beside it sees first what they would lose, too.
     public override void OnClickCurtain() => OnEscape();
 
     public override void OnEscape()

@@ -2,7 +2,7 @@ using HeartSystem;
 
 namespace Fennoway.Game;
 
-/// What the player loses when he gives up a level: two cards of 278 by 268, of which only the true ones are seen.
+/// What the player loses when they give up a level: two cards of 278 by 268, of which only the true ones are seen.
 public sealed class LostItemHolder : Component
 {
     Node heart = null!;

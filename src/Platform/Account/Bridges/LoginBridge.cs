@@ -10,10 +10,10 @@ public abstract class LoginBridge
     public abstract bool IsReady { get; }
     public abstract bool IsCurrentPlatformSupported { get; }
     public abstract TYPE Type { get; }
-    /// Who the player is at the provider; none while he isn't logged in there.
+    /// Who the player is at the provider; none while they aren't logged in there.
     public abstract string? UniqueId { get; }
 
-    /// Answers exactly once whether he logged in, perhaps before it returns.
+    /// Answers exactly once whether they logged in, perhaps before it returns.
     public abstract void Login(Action<bool> callback);
     public abstract void Logout();
     /// Forgets the log-in here, and the provider hears nothing of it.

@@ -4,7 +4,7 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.CommonDB;
 
-/// Keeps the player's values here and on the server the same. Which side wins after the log-in follows from his saved game.
+/// Keeps the player's values here and on the server the same. Which side wins after the log-in follows from their saved game.
 static class CommonDBHelper
 {
     const string Success = "success";

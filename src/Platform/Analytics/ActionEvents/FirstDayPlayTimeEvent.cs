@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// How long the player plays on his first day: minute by minute at first, then in ever longer steps.
+/// How long the player plays on their first day: minute by minute at first, then in ever longer steps.
 public sealed class FirstDayPlayTimeEvent : ActionEventBase
 {
     internal const string PlayedKey = "24SessionTime";

@@ -1,7 +1,7 @@
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
 
-/// Starts the attribution kit where the player lets it, and stops it when he takes that back.
+/// Starts the attribution kit where the player lets it, and stops it when they take that back.
 public sealed class AppsFlyerManager : IModuleContext
 {
     sealed class State

@@ -35,7 +35,7 @@ public static partial class Constants
         public const string USE_COIN_PRICE = "AEO_USEC";
     }
 
-    /// The same for his first day.
+    /// The same for their first day.
     public static class AEO_CV30_Events
     {
         public const string PLAY_TIME = "AEO_PTIME_CV30";

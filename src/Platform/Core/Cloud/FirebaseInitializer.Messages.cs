@@ -60,7 +60,7 @@ public static partial class FirebaseInitializer
         SettingsStore.SetInt(CheckedPermission, 1);
     }
 
-    /// The maker forgets devices that he doesn't hear of. After a failure the next start tries again.
+    /// The maker forgets devices that aren't heard of. After a failure the next start tries again.
     static async Task SendDeviceTokenDaily()
     {
         if (Type == FirebaseType.Mock || ApplicationUtil.IsAmazonStore || IsSentToday()) return;

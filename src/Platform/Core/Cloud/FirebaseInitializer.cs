@@ -106,7 +106,7 @@ public static partial class FirebaseInitializer
         Platform.OnChangeConsentAgree += (_, isAgreed) => CloudKit.IsCollecting = isAgreed;
     }
 
-    /// Who plays is said before anything that he did.
+    /// Who plays is said before anything that they did.
     static void Publish(bool isUsable)
     {
         Action[] waiting;

@@ -5,6 +5,6 @@ sealed class DeviceWindows
 {
     public Func<PhoneListener, string, string, string, string, object?> Alert { get; set; } = (_, _, _, _, _) => null;
     public Action StorePage { get; set; } = () => { };
-    /// For each of three purposes, whether ads may use what is known of him.
+    /// For each of three purposes, whether ads may use what is known of them.
     public Func<Task<bool[]>> AskForConsent { get; set; } = () => Task.FromResult(new bool[3]);
 }

@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-// Screens of the device that the player is sent to. Each has a name, so that his return is no fresh start.
+// Screens of the device that the player is sent to. Each has a name, so that their return is no fresh start.
 public static partial class NativeInterface
 {
     public static bool CanOpenURL(string url)

@@ -38,7 +38,7 @@ public static partial class Profile
     public static string Prefix => My.Prefix;
     public static string GetPrefix() => Prefix;
 
-    /// The prefix that the player had with his first version.
+    /// The prefix that the player had with their first version.
     public static string InstallPrefix
     {
         get

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Core;
 
-/// Notices that the game has a new publisher: the player agreed to the old one's terms only, so he is asked again.
+/// Notices that the game has a new publisher: the player agreed to the old one's terms only, so they are asked again.
 public static class PublisherTransfer
 {
     const string BEFORE_PUBLISHER_KEY = "publishertransfer_before_publisher_key";

@@ -8,7 +8,7 @@ public static partial class ControlCenter
     /// Of notes that come without one.
     const string NoteId = "fbmessage";
 
-    /// The gift is the player's when he says "OK". Until then the note comes again.
+    /// The gift is the player's when they say "OK". Until then the note comes again.
     static void ShowAlert(Msg msg)
     {
         Debugger.Verbose("ControlCenter.ShowMessage - " + msg.idx);

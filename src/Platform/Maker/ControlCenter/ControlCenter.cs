@@ -3,7 +3,7 @@ using KestromModule.ConfigurationSystem;
 
 namespace Pexmora;
 
-/// Lets the maker's service steer a single player: his level, and notes with gifts. Without an address in the settings nothing is asked.
+/// Lets the maker's service steer a single player: their level, and notes with gifts. Without an address in the settings nothing is asked.
 public static partial class ControlCenter
 {
     const string protocolVersion = "2.1";
@@ -25,7 +25,7 @@ public static partial class ControlCenter
     /// Gets every message instead of the phone's own question.
     public static Action<Msg>? OnMessageArrived { get => My.MessageArrived; set => My.MessageArrived = value; }
 
-    /// The player has what he didn't have when his things were shown last.
+    /// The player has what they didn't have when their things were shown last.
     public static event Action OnGiftTaken { add => My.GiftTaken += value; remove => My.GiftTaken -= value; }
 
     /// Called before the first scene.

@@ -7,7 +7,7 @@ namespace Pexmora.Promotion;
 // Ads that fill the screen: from the lock to the one answer that the caller hears.
 public sealed partial class AdManager
 {
-    /// Whoever has watched so long gets the reward, even if he closes the video himself.
+    /// Whoever has watched so long gets the reward, even if they close the video themselves.
     const double LongEnough = 30;
 
     double videoStart;

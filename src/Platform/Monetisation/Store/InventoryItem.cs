@@ -1,6 +1,6 @@
 namespace KestromPlatform.Store;
 
-/// Something that a player can own and count: in the catalogue with the count he starts with, in the wallet with the count he has.
+/// Something that a player can own and count: in the catalogue with the count they start with, in the wallet with the count they have.
 public sealed class InventoryItem
 {
     /// Owned for good. A negative count means the same.

@@ -27,7 +27,7 @@ public abstract class Reply
 
 public sealed class UpdateDeviceIdResponse : Reply;
 
-/// The races that the player has not confirmed yet, and his group in each.
+/// The races that the player has not confirmed yet, and their group in each.
 public sealed class GetRankingDocumentsResult : Reply
 {
     public RankingDocument[]? rankings;
@@ -142,6 +142,6 @@ public sealed class LeaderboardValue
 {
     public string? userId;
     public int score;
-    /// His lane, and his team.
+    /// Their lane, and their team.
     public Dictionary<string, JsonElement>? metaData;
 }

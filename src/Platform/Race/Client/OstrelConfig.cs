@@ -6,7 +6,7 @@ namespace KestromPlatform.Ostrel;
 public sealed class OstrelConfig : ServiceConfig<OstrelConfig>, IServiceConfig
 {
     public string? url;
-    /// What the service knows of the player is fetched as soon as he is logged in, before anybody asks for it.
+    /// What the service knows of the player is fetched as soon as they are logged in, before anybody asks for it.
     public bool usePreInit;
 
     public static string Key => ConfigKey.Ostrel;

@@ -5,7 +5,7 @@ using Environment = KestromPlatform.KelvarConfig.Environment;
 
 namespace KestromPlatform.Ostrel;
 
-/// The races of the player in one environment: what is on offer, which he has joined, and how they stand.
+/// The races of the player in one environment: what is on offer, which are joined, and how they stand.
 /// Without an account or an answer of the service there is nothing to tell: operations give none.
 public sealed partial class OstrelHelperImpl
 {

@@ -3,7 +3,7 @@ using KestromPlatform.Lumeth;
 
 namespace KestromPlatform.Ostrel;
 
-/// A racer as the game shows him.
+/// A racer as the game shows them.
 public abstract class OstrelItemData
 {
     public string? UserId { get; protected set; }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.OstrelRace.Template;
 
-/// What is chosen for one season of races. Made-up racers fill the groups; each of them has his place in the lists.
+/// What is chosen for one season of races. Made-up racers fill the groups; each of them has their place in the lists.
 public sealed class OstrelRaceDataCreateParam
 {
     public string? rankingId;

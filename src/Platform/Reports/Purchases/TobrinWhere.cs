@@ -1,6 +1,6 @@
 namespace KestromModule.CommonLog;
 
-/// Where something came to the player or left him. Events write it in small letters.
+/// Where something came to the player or left them. Events write it in small letters.
 public static class TobrinWhere
 {
     public const string SHOP = "shop";

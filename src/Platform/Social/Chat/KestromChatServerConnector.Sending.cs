@@ -115,7 +115,7 @@ public static partial class KestromChatServerConnector
         Debugger.Assert(!string.IsNullOrEmpty(value), $"KestromChatServerConnector :: {operation} : {name} is null or empty");
 
     /// Waits for a moment while the line is away. What is said meanwhile leaves in its order, but a frame after the player has entered
-    /// his rooms again: nobody would hear it before.
+    /// their rooms again: nobody would hear it before.
     static async Task<bool> EmitStringAsJsonAsync(string eventType, object objectData)
     {
         if (My.socketManager == null) return false;

@@ -2,7 +2,7 @@ using KestromPlatform.Corvin.Database.DromelServer.Parser;
 
 namespace KestromPlatform.Corvin.Database.DromelServer;
 
-/// The line to the chat of the teams. The server asks first who the player is; until he has answered, everything else waits.
+/// The line to the chat of the teams. The server asks first who the player is; until they have answered, everything else waits.
 public static partial class KestromChatServerConnector
 {
     sealed partial class State

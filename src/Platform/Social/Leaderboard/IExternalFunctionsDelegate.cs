@@ -7,6 +7,6 @@ public interface IExternalFunctionsDelegate
     string MyTeamId { get; }
     string MyName { get; }
     string? MyCountry { get; }
-    /// The levels that he has cleared.
+    /// The levels that they have cleared.
     int MyScore { get; }
 }

@@ -25,7 +25,7 @@ public static partial class LumethHelper
 
     public static IExternalFunctionsDelegate? ExFunctions => My.exFunctionsDelegate;
 
-    /// The player has cleared levels that the service has not heard of: before it knew him, without a connection, or just before the game was killed.
+    /// The player has cleared levels that the service has not heard of: before it knew the player, without a connection, or just before the game was killed.
     public static bool IsNeedMigration => (My.globalPlayerItemDatas?.MyItemData?.Score1 ?? 0) < (ExFunctions?.MyScore ?? 0);
 
     /// The first lists have come, or will not.

@@ -10,7 +10,7 @@ public abstract class RankedPerson : IResponseItemData
 {
     public string? userId, name, country;
     public int score1, score2;
-    /// His team stands here under "teamInfo".
+    /// Their team stands here under "teamInfo".
     public Dictionary<string, JsonElement>? metaData;
     public Dictionary<string, int>? commonInt;
     public Dictionary<string, float>? commonFloat;

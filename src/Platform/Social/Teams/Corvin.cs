@@ -3,7 +3,7 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.Corvin;
 
-/// The player as the teams are told of him, and what a game may decide for itself about its teams.
+/// The player as the teams are told of them, and what a game may decide for itself about its teams.
 public class Corvin
 {
     public const string UserNameKey = "KestromCorvin_UserName_Key";

@@ -53,7 +53,7 @@ public sealed partial class TeamDBController
 
     public bool ManuallyAbortSocket() => false;
 
-    /// Enters the rooms of the player's team and of those that he waits for.
+    /// Enters the rooms of the player's team and of those that they wait for.
     public void ConnectChatRoom()
     {
         foreach (var teamId in pendingTeamIdList) KestromChatServerConnector.EnterTeamChatAsync(teamId, isForceEnter: false).Forget();

@@ -58,7 +58,7 @@ public sealed partial class TeamDBController
         if (result.error is not (None or NotExistUserID or AlreadyHasJoinedTeam)) return result;
         await AnswerJoinRequestAsync(chatMessage, result.error == None);
         if (result.error != None) return result;
-        // In his name, which is how he hears of it.
+        // In their name, which is how they hear of it.
         await KestromChatServerConnector.SendChatAsync(
             Me.MyTeamId, asker, name, ChatType.System, Me.GetMemberAcceptedSystemMessage(name, Me.MyUserName), ChatSubType.AcceptJoin);
         await KestromChatServerConnector.SendChatAsync(

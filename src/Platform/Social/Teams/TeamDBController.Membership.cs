@@ -6,7 +6,7 @@ using static KestromPlatform.Corvin.DBErrorCode;
 
 namespace KestromPlatform.Corvin;
 
-// The player's way into a team and out of it, and what he tells the service of himself.
+// The player's way into a team and out of it, and what they tell the service of themselves.
 public sealed partial class TeamDBController
 {
     public async Task<DBResult<Team>> CreateMyTeamAsync(string teamName, string teamDesc, int badgeIndex, int minLevel, bool isClosed)
@@ -57,7 +57,7 @@ public sealed partial class TeamDBController
         KestromChatServerConnector.LeaveTeamChatAsync(Me.MyTeamId).Forget();
         SendLog(TeamLogAction.Leave);
         if (await RefreshAsync()) return new(None);
-        // He has left, whether or not the service can be asked again.
+        // They have left, whether or not the service can be asked again.
         ForgetTeam();
         OnMyDataChanged();
         return new(None);

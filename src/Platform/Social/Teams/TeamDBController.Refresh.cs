@@ -3,7 +3,7 @@ using static KestromPlatform.Corvin.DBErrorCode;
 
 namespace KestromPlatform.Corvin;
 
-// What the service knows of the player and his team.
+// What the service knows of the player and their team.
 public sealed partial class TeamDBController
 {
     Task<bool> refresh = Task.FromResult(false);

@@ -2,7 +2,7 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromPlatform.Corvin.TeamLog;
 
-/// Tells the collectors what the player does in his team.
+/// Tells the collectors what the player does in their team.
 public static class TeamLogHelper
 {
     const string TeamUserLogEvent = "User_Teamevent";

@@ -13,7 +13,7 @@ public record struct TeamMember
     public int Crown { get; set; }
     public string? TeamId { get; set; }
     public MemberRank Rank { get; set; }
-    /// Teams that have not answered yet whether he may join.
+    /// Teams that have not answered yet whether they may join.
     public List<string>? PendingTeamList { get; set; }
     public Dictionary<string, string>? MetaData { get; set; }
     public CommonDBData? Common { get; set; }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin;
 
-/// The player as his team knows him.
+/// The player as their team knows them.
 public record struct User
 {
     public string? Name { get; set; }

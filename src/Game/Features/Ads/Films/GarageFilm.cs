@@ -12,7 +12,7 @@ static class GarageFilm
         // It tells how many are still to come.
         var left = Kit.Bold("1", 60, Color.White).At(0, 3);
         var roof = Kit.Art("garage-roof", Scale).At(0, Gate + 60).Holds(Kit.Plate(112, 88, Tone.Blue, 34, 8).Holds(left).At(0, 88));
-        // Nobody is seen before he comes out below the roof.
+        // Nobody is seen before they come out below the roof.
         var yard = new Node("Yard") { Extent = new Vector2(1000, 1400), Pivot = Side.Top }.At(0, Gate + 60);
         yard.Add<Mask>();
         var ways = Kit.Box(0, 0).At(0, -Gate - 60, Side.Top);

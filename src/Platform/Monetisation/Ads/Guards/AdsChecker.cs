@@ -1,10 +1,10 @@
 namespace KestromPlatform.Promotion;
 
-/// Asks the player whether an ad that lasts too long lets him go.
+/// Asks the player whether an ad that lasts too long lets them go.
 public static class AdsChecker
 {
     public static void Ready() => AdsCheckerAndroid.Ready();
-    /// Hears whether he is fine.
+    /// Hears whether they are fine.
     public static void SetAlertCallback(Action<bool> callback) => AdsCheckerAndroid.SetAlertCallback(callback);
     /// In milliseconds.
     public static void SetDurationLimit(long duration) => AdsCheckerAndroid.SetDurationLimit(duration);

@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// Hands the player's latest answer about his data to the mediation, whatever it was about.
+/// Hands the player's latest answer about their data to the mediation, whatever it was about.
 public static class MaxGDPRConsentAgree
 {
     sealed class State { public bool IsConsentSetted; }

@@ -3,7 +3,7 @@ namespace KestromPlatform.Cmp;
 /// What the player allows, as every form for it leaves it on the device: a letter for each purpose and company, 1 for yes.
 public static class CMPDataAccess
 {
-    /// Whether ads may be chosen by what is known of him. Who refuses all companies leaves no list of them.
+    /// Whether ads may be chosen by what is known of them. Who refuses all companies leaves no list of them.
     public static bool IsAgreed() => GetVendorConsents().Length > 1;
 
     public static int GetCmpSdkID() => NativeDataStore.GetInt("IABTCF_CmpSdkID", -1);

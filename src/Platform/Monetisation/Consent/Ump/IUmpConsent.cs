@@ -1,10 +1,10 @@
 namespace KestromPlatform.Ump;
 
-/// Asks the player what ads may know of him.
+/// Asks the player what ads may know of them.
 public interface IUmpConsent
 {
     /// Once.
     Task<UmpResult> Show();
-    /// He may change his mind.
+    /// They may change their mind.
     Task<UmpResult> ShowAgain();
 }

@@ -10,7 +10,7 @@ public enum UmpStatusType
     ShowError = 4,
     /// Not in this player's country.
     NotRequired = 5,
-    /// He has answered before.
+    /// They have answered before.
     Obtained = 6,
     ReadyToShow = 7,
     Agreed = 8,

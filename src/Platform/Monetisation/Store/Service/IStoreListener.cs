@@ -10,6 +10,6 @@ public interface IStoreListener
     void OnPurchaseFailed(StoreProduct? product, string reason);
     /// Somebody else has to agree first, which may take days.
     void OnDeferred(StoreProduct product);
-    /// The player wants to buy what he has seen in the store itself.
+    /// The player wants to buy what they have seen in the store itself.
     void OnPromotionalPurchase(StoreProduct product);
 }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Store;
 
-/// How long the player still has what he pays for again and again.
+/// How long the player still has what they pay for again and again.
 public sealed record SubscriptionInfo(string productId, bool hasExpired, TimeSpan remainingTime, string? introductoryPrice = null)
 {
     public bool isExpired => hasExpired || remainingTime <= TimeSpan.Zero;

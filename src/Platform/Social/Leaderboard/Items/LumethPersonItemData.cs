@@ -2,7 +2,7 @@ using KestromPlatform.CommonDB;
 
 namespace KestromPlatform.Lumeth;
 
-/// A player with his team.
+/// A player with their team.
 public abstract class LumethPersonItemData : LumethItemData
 {
     protected RankedPerson data = new PlayerItemData();

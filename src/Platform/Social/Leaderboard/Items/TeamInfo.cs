@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace KestromPlatform.Lumeth;
 
-/// The team of a player as his entry tells it.
+/// The team of a player as their entry tells it.
 public sealed class TeamInfo
 {
     readonly Dictionary<string, JsonElement> coreData;
