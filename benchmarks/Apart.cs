@@ -6,10 +6,10 @@ using Record;
 
 namespace Fennoway.Benchmarks;
 
-/// Figures that need a program of their own, where nothing else takes time or memory.
+/// <summary>Figures that need a program of their own, where nothing else takes time or memory.</summary>
 static class Apart
 {
-    /// Starts this program with other words; the last line that it says is the figure.
+    /// <summary>Starts this program with other words; the last line that it says is the figure.</summary>
     public static double Measure(params string[] words)
     {
         using var program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true })!;
@@ -18,7 +18,7 @@ static class Apart
 
     public static void Tell(double figure) => Console.WriteLine(figure.ToString(CultureInfo.InvariantCulture));
 
-    /// What the other program does: the game in its window, until the figure is known.
+    /// <summary>What the other program does: the game in its window, until the figure is known.</summary>
     public static void Play(string folder, string width, string height, Func<Task<double>> measure)
     {
         using var host = new Host(new HostOptions { DataFolder = folder });

@@ -1,9 +1,9 @@
 namespace Fennoway.Benchmarks;
 
-/// One line of the table: what is measured, what it is to reach, and the measuring itself.
+/// <summary>One line of the table: what is measured, what it is to reach, and the measuring itself.</summary>
 sealed record Bar(string What, Reach Reach, Func<double> Measure);
 
-/// A figure with its unit. Most are to stay under it, rates are to come up to it.
+/// <summary>A figure with its unit. Most are to stay under it, rates are to come up to it.</summary>
 readonly record struct Reach(double Value, string Unit, bool IsLeast = false)
 {
     public static Reach AtMost(double value, string unit) => new(value, unit);

@@ -1,6 +1,6 @@
 namespace Fennoway.Benchmarks;
 
-/// Everything that ./bench measures. To add something, add its line.
+/// <summary>Everything that ./bench measures. To add something, add its line.</summary>
 static class Bars
 {
     public static readonly Bar[] All =

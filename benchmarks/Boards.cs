@@ -6,7 +6,7 @@ using Tessaro;
 
 namespace Fennoway.Benchmarks;
 
-/// The board with 60 karts, three of them driving all the time, their smoke behind them.
+/// <summary>The board with 60 karts, three of them driving all the time, their smoke behind them.</summary>
 static class Boards
 {
     const int Karts = 60, Driving = 3;
@@ -17,14 +17,14 @@ static class Boards
         return FrameTime(nowhere, 540, 960);
     }
 
-    /// In plain memory, by one core: what a computer without a graphics card shows at the least.
+    /// <summary>In plain memory, by one core: what a computer without a graphics card shows at the least.</summary>
     public static double FramesASecond(int width, int height)
     {
         using var memory = SKSurface.Create(new SKImageInfo(width, height));
         return 1000 / FrameTime(memory.Canvas, width, height);
     }
 
-    /// Every piece made anew, as the next phase does.
+    /// <summary>Every piece made anew, as the next phase does.</summary>
     public static double Start()
     {
         using var host = new TestHost();

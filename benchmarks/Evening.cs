@@ -9,16 +9,16 @@ using Tessaro;
 
 namespace Fennoway.Benchmarks;
 
-/// A player wins one level after the other, with the services beside them as they are in the game.
+/// <summary>A player wins one level after the other, with the services beside them as they are in the game.</summary>
 static class Evening
 {
     public const string Word = "--evening";
     const int Levels = 25;
 
-    /// What it holds in the end, in MB.
+    /// <summary>What it holds in the end, in MB.</summary>
     public static double Memory() => Apart.Measure(Word);
 
-    /// What the other program does.
+    /// <summary>What the other program does.</summary>
     public static double Play()
     {
         SystemMemory.KeepSmall();
@@ -59,7 +59,7 @@ static class Evening
     static string Popup => PopupManager.IsChanging ? "" : PopupManager.CurrentPopup?.GetName() ?? "";
     static bool IsLocked => ScreenLock.IsLock || ScreenMultiLock.IsLock;
 
-    /// Past whatever else the game asks by itself.
+    /// <summary>Past whatever else the game asks by itself.</summary>
     static void Reach(TestHost host, string page, string popup = "", bool closes = false)
     {
         for (var calm = 0; calm < 30; calm++)

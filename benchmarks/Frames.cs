@@ -24,7 +24,7 @@ static class Frames
         return Timing.Bytes(() => host.Step());
     }
 
-    /// 100 rows of ten pictures, each with a component that runs every frame.
+    /// <summary>100 rows of ten pictures, each with a component that runs every frame.</summary>
     static TestHost Full<T>() where T : Component, new()
     {
         var host = new TestHost();

@@ -2,10 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Fennoway.Benchmarks;
 
-/// The services, asked over their wire.
+/// <summary>The services, asked over their wire.</summary>
 static class Leaderboards
 {
-    /// The first thousand of all and of one country, as the game asks for them.
+    /// <summary>The first thousand of all and of one country, as the game asks for them.</summary>
     public static double Page()
     {
         using var services = new RunningServices();
@@ -14,7 +14,7 @@ static class Leaderboards
         return Timing.Milliseconds(() => player.Load("/lumeth/players/list", """{"country":"KR"}"""));
     }
 
-    /// Everybody in some country, each tenth in a team.
+    /// <summary>Everybody in some country, each tenth in a team.</summary>
     static void Fill(RunningServices services, int players)
     {
         using var file = new SqliteConnection($"Data Source={Path.Combine(services.Folder, "services.db")}");

@@ -5,7 +5,7 @@ using Tessaro;
 
 namespace Fennoway.Benchmarks;
 
-/// A thousand players in a list that is flung so fast that each frame brings another one.
+/// <summary>A thousand players in a list that is flung so fast that each frame brings another one.</summary>
 static class Lists
 {
     const int Width = 540, Height = 960, Rows = 1000;

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Fennoway.Benchmarks;
 
-/// The testers' log, as full as it gets.
+/// <summary>The testers' log, as full as it gets.</summary>
 static class Logs
 {
     public static double Search()
@@ -34,7 +34,7 @@ static class Logs
         });
     }
 
-    /// Without telling the terminal.
+    /// <summary>Without telling the terminal.</summary>
     static void Fill()
     {
         var (output, errors) = (Console.Out, Console.Error);

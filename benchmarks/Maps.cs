@@ -7,7 +7,7 @@ using Tessaro;
 
 namespace Fennoway.Benchmarks;
 
-/// The map flung up and down over all levels, a new one in every frame.
+/// <summary>The map flung up and down over all levels, a new one in every frame.</summary>
 static class Maps
 {
     const int Width = 540, Height = 960;

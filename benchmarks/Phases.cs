@@ -5,7 +5,7 @@ namespace Fennoway.Benchmarks;
 
 static class Phases
 {
-    /// A kart without a colour on each of the 96 tiles, nine colours to draw from.
+    /// <summary>A kart without a colour on each of the 96 tiles, nine colours to draw from.</summary>
     public static double StartOfFullBoard()
     {
         using var host = new TestHost();

@@ -4,7 +4,7 @@ using Fennoway.Game;
 
 namespace Fennoway.Benchmarks;
 
-/// The program as it is published, and its window.
+/// <summary>The program as it is published, and its window.</summary>
 static class Programs
 {
     static readonly string Folder = Directory.GetDirectories("src/Fennoway/bin/Release/net10.0", "linux-*").Select(d => Path.Combine(d, "publish")).First(Directory.Exists);
@@ -13,10 +13,10 @@ static class Programs
     public static double FirstFrame() => Start("The game is shown");
     public static double FirstPage() => Start("The first page can be played");
 
-    /// The middle of five starts, in seconds.
+    /// <summary>The middle of five starts, in seconds.</summary>
     static double Start(string until) => Enumerable.Range(0, 5).Select(_ => Play(until, _ => { })).Order().ElementAt(2);
 
-    /// What it holds three seconds after its first picture, in MB.
+    /// <summary>What it holds three seconds after its first picture, in MB.</summary>
     public static double Memory()
     {
         var bytes = 0L;
@@ -32,7 +32,7 @@ static class Programs
     public static double FolderSize() => new DirectoryInfo(Folder).EnumerateFiles("*", SearchOption.AllDirectories)
         .Where(f => f.Directory!.Name != "fonts").Sum(f => f.Length) / 1e6;
 
-    /// As many as it can show, with no limit to its rate.
+    /// <summary>As many as it can show, with no limit to its rate.</summary>
     public static double FramesASecond()
     {
         const int seconds = 5;

@@ -5,12 +5,12 @@ using Pages;
 
 namespace Fennoway.Benchmarks;
 
-/// The home page while nobody touches it.
+/// <summary>The home page while nobody touches it.</summary>
 static class Rest
 {
     public const string Word = "--rest";
 
-    /// Of one core, in percent.
+    /// <summary>Of one core, in percent.</summary>
     public static double Share(int width, int height)
     {
         using var data = new TestFolder();

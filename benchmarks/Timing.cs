@@ -4,10 +4,10 @@ namespace Fennoway.Benchmarks;
 
 static class Timing
 {
-    /// How long one call takes: the middle of many, after the code has been compiled for speed.
+    /// <summary>How long one call takes: the middle of many, after the code has been compiled for speed.</summary>
     public static double Milliseconds(Action call) => Milliseconds(() => { }, call);
 
-    /// With something to prepare before each call, which is not measured.
+    /// <summary>With something to prepare before each call, which is not measured.</summary>
     public static double Milliseconds(Action prepare, Action call)
     {
         Many(prepare, call, seconds: 1);

@@ -6,12 +6,12 @@ using Pages;
 
 namespace Fennoway.Benchmarks;
 
-/// From the first page into a level: much of the code runs for the first time there.
+/// <summary>From the first page into a level: much of the code runs for the first time there.</summary>
 static class Walk
 {
     public const string Word = "--walk";
 
-    /// In milliseconds, from the first page on, as it is every day: at the first start the game notes down what it needs.
+    /// <summary>In milliseconds, from the first page on, as it is every day: at the first start the game notes down what it needs.</summary>
     public static double SlowestFrame(int width, int height)
     {
         using var data = new TestFolder();

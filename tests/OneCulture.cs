@@ -5,7 +5,7 @@ namespace Fennoway.Tests;
 
 static class OneCulture
 {
-    /// Tests compare texts: they read the same whoever runs them.
+    /// <summary>Tests compare texts: they read the same whoever runs them.</summary>
     [ModuleInitializer]
     internal static void Set() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
 }

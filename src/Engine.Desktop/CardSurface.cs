@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Fennoway.Engine.Desktop;
 
-/// Drawn by the graphics card, through OpenGL.
+/// <summary>Drawn by the graphics card, through OpenGL.</summary>
 sealed unsafe class CardSurface : WindowSurface
 {
     const uint Rgba8 = 0x8058;
@@ -21,10 +21,10 @@ sealed unsafe class CardSurface : WindowSurface
         this.gpu = gpu;
     }
 
-    /// Asked first, as loading OpenGL takes long.
+    /// <summary>Asked first, as loading OpenGL takes long.</summary>
     public static bool HasCard => new[] { "/dev/dri", "/dev/nvidiactl", "/dev/dxg" }.Any(Path.Exists);
 
-    /// None where OpenGL is missing, too old, or only played by the processor, which is quicker without it.
+    /// <summary>None where OpenGL is missing, too old, or only played by the processor, which is quicker without it.</summary>
     public static CardSurface? Open(SDL_Window* window)
     {
         var gl = SDL_GL_CreateContext(window);

@@ -2,8 +2,8 @@ using System.Runtime.Loader;
 
 namespace Fennoway.Engine.Desktop;
 
-/// Code that runs for the first time has to be compiled, which holds a frame up. What was needed is noted down;
-/// the next time another core compiles it while the first page still rests.
+/// <summary>Code that runs for the first time has to be compiled, which holds a frame up. What was needed is noted down;
+/// the next time another core compiles it while the first page still rests.</summary>
 public static class CodeAhead
 {
     public static void Begin(string dataFolder)

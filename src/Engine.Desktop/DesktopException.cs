@@ -2,7 +2,7 @@ using SDL;
 
 namespace Fennoway.Engine.Desktop;
 
-/// Why the desktop cannot show the game: one line for the player.
+/// <summary>Why the desktop cannot show the game: one line for the player.</summary>
 public sealed class DesktopException(string message) : Exception(message)
 {
     internal static void ThrowUnless(bool worked, string what)

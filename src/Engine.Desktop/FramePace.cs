@@ -3,7 +3,7 @@ using SDL;
 
 namespace Fennoway.Engine.Desktop;
 
-/// Holds the frames to the rate that the game wants.
+/// <summary>Holds the frames to the rate that the game wants.</summary>
 sealed class FramePace
 {
     // A little faster than the rate, so that a screen with a beat of its own sets it.
@@ -12,7 +12,7 @@ sealed class FramePace
     long last = Stopwatch.GetTimestamp();
     double due;
 
-    /// Waits for the next frame's time; answers with the seconds since the last one.
+    /// <summary>Waits for the next frame's time; answers with the seconds since the last one.</summary>
     public double Next()
     {
         var length = 1 / (Frame.Rate * Ahead);
@@ -26,6 +26,6 @@ sealed class FramePace
         return passed;
     }
 
-    /// The time until now belongs to no frame.
+    /// <summary>The time until now belongs to no frame.</summary>
     public void Restart() => (last, due) = (Stopwatch.GetTimestamp(), 0);
 }

@@ -6,12 +6,12 @@ using static SDL.SDL3;
 
 namespace Fennoway.Engine.Desktop;
 
-/// The window on the desktop: shows every frame, hears the player, and ends the game when it is closed.
+/// <summary>The window on the desktop: shows every frame, hears the player, and ends the game when it is closed.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
     static readonly SKColor Lawn = SKColor.Parse("#AADF8B");
 
-    /// From the middle of the picture, and the pixels that its file has for each unit.
+    /// <summary>From the middle of the picture, and the pixels that its file has for each unit.</summary>
     static readonly Vector2 NamePlace = new(0, 454);
     const float NameSharpness = 1.5f;
 
@@ -25,7 +25,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly Timer tidying;
     SoundDevice? sound;
 
-    /// A size given here is for this time only; without one the window comes back where it was.
+    /// <summary>A size given here is for this time only; without one the window comes back where it was.</summary>
     public GameWindow(Host host, string title, string dataFolder, (int Width, int Height)? size = null)
     {
         this.host = host;
@@ -55,7 +55,7 @@ public sealed unsafe class GameWindow : IDisposable
         tidying = new(static _ => SystemMemory.CollectDrawings(), null, TimeSpan.FromSeconds(5), TimeSpan.FromMinutes(1));
     }
 
-    /// With the graphics card, where there is one that can be used.
+    /// <summary>With the graphics card, where there is one that can be used.</summary>
     WindowSurface Open(string title)
     {
         if (CardSurface.HasCard)
@@ -75,7 +75,7 @@ public sealed unsafe class GameWindow : IDisposable
     SDL_Window* Make(string title, SDL_WindowFlags kind) => SDL_CreateWindow(title, place.Width, place.Height,
         kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
 
-    /// Shows frame after frame until the game ends.
+    /// <summary>Shows frame after frame until the game ends.</summary>
     public void Run()
     {
         while (!host.IsOver)
@@ -97,7 +97,7 @@ public sealed unsafe class GameWindow : IDisposable
         place.Remember(window);
     }
 
-    /// Whoever ends the program from outside closes its window.
+    /// <summary>Whoever ends the program from outside closes its window.</summary>
     static void AskToEnd(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -105,7 +105,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_PushEvent(&end);
     }
 
-    /// The game's name, right where its first page shows it.
+    /// <summary>The game's name, right where its first page shows it.</summary>
     void Greet(SKBitmap name)
     {
         SDL_ShowWindow(window);
@@ -122,7 +122,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(pixels);
     }
 
-    /// After the game's first frame, which need not wait for the sound card.
+    /// <summary>After the game's first frame, which need not wait for the sound card.</summary>
     void BeginSound()
     {
         sound = new SoundDevice();
@@ -130,7 +130,7 @@ public sealed unsafe class GameWindow : IDisposable
         Console.WriteLine("The game is shown");
     }
 
-    /// Writes what the window shows as a PNG.
+    /// <summary>Writes what the window shows as a PNG.</summary>
     public void SavePicture(string file) => surface.Save(file);
 
     public void Dispose()

@@ -2,7 +2,7 @@ using SDL;
 
 namespace Fennoway.Engine.Desktop;
 
-/// The names by which the game knows the keys.
+/// <summary>The names by which the game knows the keys.</summary>
 static class Keys
 {
     public static string Name(SDL_Keycode key) => key switch

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Fennoway.Engine.Desktop;
 
-/// Drawn in memory by the processor, where there is no graphics card.
+/// <summary>Drawn in memory by the processor, where there is no graphics card.</summary>
 sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface(window)
 {
     readonly List<SDL_Rect> parts = [];

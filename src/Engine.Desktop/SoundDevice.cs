@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Fennoway.Engine.Desktop;
 
-/// The sound card, which takes from the mixer what it plays. Without a card the sounds run unheard.
+/// <summary>The sound card, which takes from the mixer what it plays. Without a card the sounds run unheard.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
     static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(2);
@@ -36,7 +36,7 @@ public sealed unsafe class SoundDevice : IDisposable
         else SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// A sound server that ends takes its cards along. The library finds those of the next one only when it begins anew.
+    /// <summary>A sound server that ends takes its cards along. The library finds those of the next one only when it begins anew.</summary>
     public void FindLostCard()
     {
         if (stream == null || Stopwatch.GetElapsedTime(lastLook) < BetweenLooks) return;
@@ -57,7 +57,7 @@ public sealed unsafe class SoundDevice : IDisposable
         }
     }
 
-    /// Asked first, as the system's library writes a page of complaints where there is none.
+    /// <summary>Asked first, as the system's library writes a page of complaints where there is none.</summary>
     static bool HasCard => Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") is { Length: > 0 }
         || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } run && File.Exists(Path.Combine(run, "pulse/native"));
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Fennoway.Engine.Desktop;
 
-/// What a window needs of the system, beyond what is shipped with the game.
+/// <summary>What a window needs of the system, beyond what is shipped with the game.</summary>
 static class SystemLibraries
 {
     static readonly (string File, string Package)[] OfX = [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6")];
@@ -13,7 +13,7 @@ static class SystemLibraries
         ("libwayland-egl.so.1", "libwayland-egl1"), ("libxkbcommon.so.0", "libxkbcommon0"),
     ];
 
-    /// Turns "no window" into what the player can do about it.
+    /// <summary>Turns "no window" into what the player can do about it.</summary>
     public static DesktopException Explain(string error)
     {
         if (!HasWayland && !IsSet("DISPLAY"))
@@ -26,7 +26,7 @@ static class SystemLibraries
 
     public static bool HasWayland => IsSet("WAYLAND_DISPLAY");
 
-    /// That of the player's session, by which the system tells its look and keeps the screen awake.
+    /// <summary>That of the player's session, by which the system tells its look and keeps the screen awake.</summary>
     public static bool HasMessageBus => IsSet("DBUS_SESSION_BUS_ADDRESS") || File.Exists($"{Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")}/bus");
 
     static bool IsSet(string variable) => Environment.GetEnvironmentVariable(variable) is { Length: > 0 };

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Fennoway.Engine.Desktop;
 
-/// Tells the game what happened to its window and what the player did there.
+/// <summary>Tells the game what happened to its window and what the player did there.</summary>
 sealed unsafe class WindowEvents(Host host, SDL_Window* window)
 {
     readonly List<SDL_FingerID> fingers = [];
@@ -43,7 +43,7 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
         }
     }
 
-    /// Some desktops never say that a window is minimised, only that nobody sees it.
+    /// <summary>Some desktops never say that a window is minimised, only that nobody sees it.</summary>
     bool IsOutOfSight => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
     void MouseButton(in SDL_MouseButtonEvent e)
@@ -67,8 +67,8 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
         InputQueue.Wheel(Pixels(e.mouse_x, e.mouse_y), new Vector2(e.x, e.y) * sign);
     }
 
-    /// Fingers count from 1; one that goes leaves its number to the next that comes.
-    /// The first that is heard of one may also be that it moves or goes: it was down before the window opened.
+    /// <summary>Fingers count from 1; one that goes leaves its number to the next that comes.
+    /// The first that is heard of one may also be that it moves or goes: it was down before the window opened.</summary>
     int Finger(in SDL_TouchFingerEvent e)
     {
         var at = fingers.IndexOf(e.fingerID);
@@ -88,7 +88,7 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
     static Vector2 Place(in SDL_TouchFingerEvent e) => new Vector2(e.x, e.y) * Screen.Window;
     Vector2 Pixels(float x, float y) => new Vector2(x, y) * SDL_GetWindowPixelDensity(window);
 
-    /// Text keys and the input method are on only while a text is being typed.
+    /// <summary>Text keys and the input method are on only while a text is being typed.</summary>
     void FollowTyping()
     {
         if (Typing.IsWanted)

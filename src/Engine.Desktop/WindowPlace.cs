@@ -3,13 +3,13 @@ using static SDL.SDL3;
 
 namespace Fennoway.Engine.Desktop;
 
-/// Where the window was and how large, from one start to the next.
+/// <summary>Where the window was and how large, from one start to the next.</summary>
 sealed unsafe class WindowPlace
 {
-    /// Without a corner the desktop chooses one.
+    /// <summary>Without a corner the desktop chooses one.</summary>
     sealed record Place(int? X, int? Y, int Width, int Height, bool IsMaximised = false)
     {
-        /// "381 51 540 960", and perhaps "maximised". Without a corner the first two are empty.
+        /// <summary>"381 51 540 960", and perhaps "maximised". Without a corner the first two are empty.</summary>
         public static Place? Read(string text)
         {
             var words = text.Split(' ');
@@ -61,7 +61,7 @@ sealed unsafe class WindowPlace
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    /// The screen may have gone since, or be a smaller one.
+    /// <summary>The screen may have gone since, or be a smaller one.</summary>
     static Place Fitted(Place last)
     {
         var area = new SDL_Rect { x = last.X ?? 0, y = last.Y ?? 0, w = last.Width, h = last.Height };
@@ -73,21 +73,21 @@ sealed unsafe class WindowPlace
         return last with { X = null, Y = null, Width = (int)(area.w * shrink), Height = (int)(area.h * shrink) };
     }
 
-    /// The shape of a phone, as high as the screen has room for.
+    /// <summary>The shape of a phone, as high as the screen has room for.</summary>
     static Place Usual()
     {
         var height = Math.Min(Scaled(540, 960).Height, Room(SDL_GetPrimaryDisplay()).h * 9 / 10);
         return new(null, null, height * 9 / 16, height);
     }
 
-    /// X11 counts in pixels also where the desktop shows everything at 200 %.
+    /// <summary>X11 counts in pixels also where the desktop shows everything at 200 %.</summary>
     static Place Scaled(int width, int height)
     {
         var scale = SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is > 0 and var known ? known : 1;
         return new(null, null, (int)(width * scale), (int)(height * scale));
     }
 
-    /// Beside the desktop's bars.
+    /// <summary>Beside the desktop's bars.</summary>
     static SDL_Rect Room(SDL_DisplayID display)
     {
         SDL_Rect room;

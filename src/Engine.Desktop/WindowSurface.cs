@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Fennoway.Engine.Desktop;
 
-/// What is drawn into the window.
+/// <summary>What is drawn into the window.</summary>
 abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 {
     int width, height;
@@ -13,11 +13,11 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     public SDL_Window* Window => window;
     protected SKSurface? Surface { get; private set; }
 
-    /// None where it would be too large.
+    /// <summary>None where it would be too large.</summary>
     protected abstract SKSurface? Make(int width, int height);
     public abstract void Show(SKRegion changed);
 
-    /// Follows the window's size.
+    /// <summary>Follows the window's size.</summary>
     public void Fit()
     {
         int w, h;
@@ -30,7 +30,7 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         Screen.Resize(w, h);
     }
 
-    /// One picture, its middle on that pixel.
+    /// <summary>One picture, its middle on that pixel.</summary>
     public void ShowAlone(SKBitmap picture, Vector2 middle, float scale, SKColor around)
     {
         var size = new SKSize(picture.Width * scale, picture.Height * scale);

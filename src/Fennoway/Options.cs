@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fennoway;
 
-/// What the command line asks for.
+/// <summary>What the command line asks for.</summary>
 sealed record Options
 {
     public const string Help = """
@@ -21,13 +21,13 @@ sealed record Options
                                    with cheats on: let the machine play, write the results into the folder NAME, then end
         """;
 
-    /// More than that no graphics card draws.
+    /// <summary>More than that no graphics card draws.</summary>
     const int LongestSide = 16384;
 
     public string? Data { get; private set; }
     public (int Width, int Height)? Window { get; private set; }
     public DeviceKind Device { get; private set; } = DeviceKind.Android;
-    /// Empty for none; null for those at home.
+    /// <summary>Empty for none; null for those at home.</summary>
     public string? Services { get; private set; }
     public bool? Cheats { get; private set; }
     public bool IsEditor { get; private set; }
@@ -35,7 +35,7 @@ sealed record Options
     public double After { get; private set; } = 1;
     public bool WantsHelp { get; private set; }
 
-    /// Throws a FormatException that says what is wrong.
+    /// <summary>Throws a FormatException that says what is wrong.</summary>
     public static Options Read(IEnumerable<string> words)
     {
         var options = new Options();

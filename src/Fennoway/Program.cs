@@ -32,7 +32,7 @@ catch (Exception e) when (e is FormatException or DesktopException or IOExceptio
     return 1;
 }
 
-/// By itself, so that the game's code is not loaded before the window is open.
+// By itself, so that the game's code is not loaded before the window is open.
 static int Play(Options options, string folder, Host host, GameWindow window)
 {
     Rehearsal.Begin();
@@ -50,7 +50,7 @@ static int Play(Options options, string folder, Host host, GameWindow window)
     return picture.IsCompletedSuccessfully && App.Failure == null ? 0 : 1;
 }
 
-/// Where nothing can be written, they go on from what they knew until the game ends.
+// Where nothing can be written, they go on from what they knew until the game ends.
 static string CopyOfServices(string folder)
 {
     try
@@ -63,7 +63,7 @@ static string CopyOfServices(string folder)
     return DataFolder.Temporary;
 }
 
-/// What can wait until the moment that players wait for.
+// What can wait until the moment that players wait for.
 static async Task StartRestAsync(string folder)
 {
     await Frame.Until(HasFirstPage);
@@ -72,7 +72,7 @@ static async Task StartRestAsync(string folder)
     CodeAhead.Begin(folder);
 }
 
-/// Calls made earlier stand in line at their door, but the log-in gives up after 15 seconds: whoever is asked something first may need longer.
+// Calls made earlier stand in line at their door, but the log-in gives up after 15 seconds: whoever is asked something first may need longer.
 static async Task StartServicesAsync(Home services)
 {
     await Frame.Until(HasFirstPage, seconds: 5);

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// Who somebody is: guests' accounts, their sessions, and the social log-ins linked to them.
+/// <summary>Who somebody is: guests' accounts, their sessions, and the social log-ins linked to them.</summary>
 sealed class Accounts(Wire wire, Store store, Roster roster)
 {
     public const string Tables = """
@@ -20,7 +20,7 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
     {
         public string SocialType { get; set; } = "";
         public string SocialId { get; set; } = "";
-        /// From whom it moves.
+        /// <summary>From whom it moves.</summary>
         public string PreviousId { get; set; } = "";
     }
 
@@ -66,7 +66,7 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
         };
     }
 
-    /// Id and passwords stay, so that their other devices hear of it.
+    /// <summary>Id and passwords stay, so that their other devices hear of it.</summary>
     Answer Delete(string player, Nothing _)
     {
         foreach (var record in roster.RecordsOf(player)) roster.Leave(player, record.TeamId);
@@ -115,7 +115,7 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
     string? HolderOf(Social social) => store.Read("SELECT account FROM social WHERE type = $type AND id = $id",
         row => row.GetString(0), ("$type", social.SocialType), ("$id", social.SocialId)).FirstOrDefault();
 
-    /// Unless it is known.
+    /// <summary>Unless it is known.</summary>
     void TakeIn(string id, string password)
     {
         if (store.Do("INSERT OR IGNORE INTO account (id) VALUES ($id)", ("$id", id)) == 1) AddPassword(id, password);
@@ -135,6 +135,6 @@ sealed class Accounts(Wire wire, Store store, Roster roster)
 
     static string Secret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 
-    /// Quick, since nobody can guess what was drawn from 32 bytes; a slow hash is for what people choose.
+    /// <summary>Quick, since nobody can guess what was drawn from 32 bytes; a slow hash is for what people choose.</summary>
     static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
 }

@@ -4,8 +4,8 @@ using Microsoft.AspNetCore.Http;
 
 namespace Fennoway.Services;
 
-/// The teams' rooms. Members hear everything there; others only what is in their own name or about them: who awaits admission, who
-/// has just left.
+/// <summary>The teams' rooms. Members hear everything there; others only what is in their own name or about them: who awaits admission, who
+/// has just left.</summary>
 sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
 {
     sealed record Guest(SocketLine Line, string Id)
@@ -96,7 +96,7 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         if (rank == null) guest.Rooms.Remove(said.TeamId);
     }
 
-    /// An officer writes it in the name of whom they have admitted, who hears of it by that.
+    /// <summary>An officer writes it in the name of whom they have admitted, who hears of it by that.</summary>
     bool IsWelcome(Guest guest, Said said) => said is { Type: "s", SubType: "accept" }
         && roster.IsOfficer(guest.Id, said.TeamId) && IsMember(said.UserId, said.TeamId);
 
@@ -131,7 +131,7 @@ sealed class Chat(Wire wire, Store store, Roster roster, ChatBook book)
         TellRoom(said.TeamId, writer, "deleteChat", new Gone(said.TeamId, said.ChatId));
     }
 
-    /// Told after they were removed from the team.
+    /// <summary>Told after they were removed from the team.</summary>
     void Kick(Guest guest, Said said)
     {
         if (!roster.IsOfficer(guest.Id, said.TeamId) || roster.RankOf(said.UserId, said.TeamId) != null) return;

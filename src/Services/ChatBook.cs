@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// What was said in each team, and the hearts that wait for their owners.
+/// <summary>What was said in each team, and the hearts that wait for their owners.</summary>
 sealed class ChatBook(Wire wire, Store store)
 {
     public const string Tables = """
@@ -15,7 +15,7 @@ sealed class ChatBook(Wire wire, Store store)
         """;
 
     const int MostKept = 200;
-    /// The game takes a request away once it has so many.
+    /// <summary>The game takes a request away once it has so many.</summary>
     const int MostHearts = 5;
 
     /// <param name="Extra">Who has given a heart to it, as a text that holds JSON.</param>
@@ -27,7 +27,7 @@ sealed class ChatBook(Wire wire, Store store)
     }
     public record Heart([property: JsonPropertyName("_id")] string Id, string UserId, string SenderName);
 
-    /// The oldest first.
+    /// <summary>The oldest first.</summary>
     public List<Log> Of(string team) => store.Read("""
         SELECT id, team, type, subType, account, name, message, iif(givers = '[]', '', json_object('sender', json(givers))), at FROM chat
         WHERE team = $team ORDER BY rowid
@@ -51,7 +51,7 @@ sealed class ChatBook(Wire wire, Store store)
 
     public void Delete(string chat) => store.Do("DELETE FROM chat WHERE id = $id", ("$id", chat));
 
-    /// Once to each request; false when there is none, or it has theirs already.
+    /// <summary>Once to each request; false when there is none, or it has theirs already.</summary>
     public bool Give(string team, string asker, string giver)
     {
         var given = store.Read("""

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fennoway.Services;
 
-/// The player's saved things, as texts that only the game understands.
+/// <summary>The player's saved things, as texts that only the game understands.</summary>
 sealed class CloudSave(Wire wire, Store store)
 {
     public const string Tables = """
@@ -80,7 +80,7 @@ sealed class CloudSave(Wire wire, Store store)
     Dictionary<string, string> ItemsOf(string player) => new(store.Read("SELECT key, value FROM savedItem WHERE account = $player",
         row => KeyValuePair.Create(row.GetString(0), row.GetString(1)), ("$player", player)));
 
-    /// Of a map in a form: clientData[a@3]=…
+    /// <summary>Of a map in a form: clientData[a@3]=…</summary>
     static Dictionary<string, string> Entries(Dictionary<string, string> form, string map) => new(
         from pair in form
         where pair.Key.StartsWith(map + "[", StringComparison.Ordinal) && pair.Key.EndsWith(']')

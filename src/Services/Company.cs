@@ -1,12 +1,12 @@
 namespace Fennoway.Services;
 
-/// Those on the leaderboards whom the computer plays, so that nobody is alone there. Some of them are in a club: a team of their own
-/// kind, which any player may join.
+/// <summary>Those on the leaderboards whom the computer plays, so that nobody is alone there. Some of them are in a club: a team of their own
+/// kind, which any player may join.</summary>
 sealed class Company
 {
     const int Seats = 400, SmallestClub = 5, LargestClub = 18;
 
-    /// The game has 121 levels; nobody made up clears the last, so that a player can be first.
+    /// <summary>The game has 121 levels; nobody made up clears the last, so that a player can be first.</summary>
     const int MostLevels = 120;
 
     /// <param name="Country">None where they live wherever the asking player does.</param>
@@ -27,7 +27,7 @@ sealed class Company
     public static int Clubs => ClubNames.Length;
     public static string ClubName(int club) => ClubNames[club];
 
-    /// The best first. It changes from minute to minute.
+    /// <summary>The best first. It changes from minute to minute.</summary>
     public IReadOnlyList<Fellow> At(DateTimeOffset now)
     {
         var minute = now.ToUnixTimeSeconds() / 60;
@@ -47,6 +47,7 @@ sealed class Company
         return new Fellow(who.Id, who.Name, level, at.ToUnixTimeMilliseconds(), HomeOf(seat), isMember ? club : null);
     }
 
-    /// Where a player of this seat, or a club of this number, is at home. None for every third: they live wherever the asking player does.
+    /// <summary>Where a player of this seat, or a club of this number, is at home. None for every third: they live wherever the asking player
+    /// does.</summary>
     public static string? HomeOf(int seat) => seat % 3 == 0 ? null : Countries[seat * 7 % Countries.Length];
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// The game writes a text that it lacks as null.
+/// <summary>The game writes a text that it lacks as null.</summary>
 sealed class EmptyForNull : JsonConverter<string>
 {
     public override bool HandleNull => true;

@@ -9,13 +9,11 @@ using Microsoft.Extensions.Hosting;
 
 namespace Fennoway.Services;
 
-/// All services in one process, whoever starts them: the game, a command line, a test.
-/// Their address is there at once; whoever calls before they have started waits in line.
-/// <param name="failed">Hears of every failure, on any thread; nobody else does.</param>
-/// <param name="address">Without one a free port on this machine.</param>
+/// <summary>All services in one process, whoever starts them: the game, a command line, a test.
+/// Their address is there at once; whoever calls before they have started waits in line.</summary>
 public sealed class Home : IDisposable
 {
-    /// Of all tables. Whoever changes one counts on, and brings older files along.
+    /// <summary>Of all tables. Whoever changes one counts on, and brings older files along.</summary>
     const int Version = 1;
 
     readonly Socket door;
@@ -28,6 +26,8 @@ public sealed class Home : IDisposable
     Store? store;
     Task<bool> starting = Task.FromResult(false);
 
+    /// <param name="failed">Hears of every failure, on any thread; nobody else does.</param>
+    /// <param name="address">Without one a free port on this machine.</param>
     public Home(string folder, Action<Exception> failed, IPEndPoint? address = null, TimeProvider? time = null)
     {
         (this.folder, this.failed, this.time) = (folder, failed, time ?? TimeProvider.System);
@@ -39,13 +39,13 @@ public sealed class Home : IDisposable
         Url = $"http://{door.LocalEndPoint}";
     }
 
-    /// Without a slash at its end.
+    /// <summary>Without a slash at its end.</summary>
     public string Url { get; }
 
-    /// Sees each call before the services do, and hands it on or not. For tests.
+    /// <summary>Sees each call before the services do, and hands it on or not. For tests.</summary>
     public Func<HttpContext, RequestDelegate, Task>? Doorman { get; init; }
 
-    /// Away from the caller's thread. False when it fails; then the door closes, so that nobody waits for nothing.
+    /// <summary>Away from the caller's thread. False when it fails; then the door closes, so that nobody waits for nothing.</summary>
     public Task<bool> StartAsync() => starting = Task.Run(async () =>
     {
         try
@@ -118,7 +118,8 @@ public sealed class Home : IDisposable
         }
     }
 
-    /// Any page in a browser can send calls to this machine. It says where it comes from, or has given the machine a name of its own.
+    /// <summary>Any page in a browser can send calls to this machine. It says where it comes from, or has given the machine a name of its
+    /// own.</summary>
     Task RefusePages(HttpContext call, RequestDelegate next)
     {
         if (call.Request.Headers.Origin.Count == 0 && IsOurs(call.Request.Host.Host)) return next(call);
@@ -129,7 +130,7 @@ public sealed class Home : IDisposable
     bool IsOurs(string host) => isReachedFromElsewhere || host == "localhost"
         || (IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address));
 
-    /// At once: to stop it first would wait half a minute for every open chat. What has begun to start does so first.
+    /// <summary>At once: to stop it first would wait half a minute for every open chat. What has begun to start does so first.</summary>
     public void Dispose()
     {
         starting.GetAwaiter().GetResult();
@@ -138,7 +139,7 @@ public sealed class Home : IDisposable
         door.Dispose();
     }
 
-    /// The process belongs to somebody else. The usual lifetime would take Ctrl+C and SIGTERM for itself.
+    /// <summary>The process belongs to somebody else. The usual lifetime would take Ctrl+C and SIGTERM for itself.</summary>
     sealed class GuestLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;

@@ -3,9 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// Everything that is read or written. Known at build time, it costs the game's start nothing.
+/// <summary>Everything that is read or written. Known at build time, it costs the game's start nothing.
 /// What is read has setters: with "init", members that the game leaves out would lose their empty values.
-/// Deeper things would go out with others' lists, where the game's reader gives up.
+/// Deeper things would go out with others' lists, where the game's reader gives up.</summary>
 [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, Converters = [typeof(EmptyForNull)], MaxDepth = 16)]
 [JsonSerializable(typeof(Answer)), JsonSerializable(typeof(Nothing)), JsonSerializable(typeof(List<string>))]
 [JsonSerializable(typeof(Dictionary<string, int>)), JsonSerializable(typeof(Dictionary<string, float>))]

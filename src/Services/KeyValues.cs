@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// A few numbers and texts of each player that others may see, too.
+/// <summary>A few numbers and texts of each player that others may see, too.</summary>
 sealed class KeyValues(Wire wire, Store store)
 {
     public const string Tables = """
@@ -11,7 +11,7 @@ sealed class KeyValues(Wire wire, Store store)
             ints TEXT NOT NULL, floats TEXT NOT NULL, strings TEXT NOT NULL) WITHOUT ROWID;
         """;
 
-    /// Others get them with each list that they are in.
+    /// <summary>Others get them with each list that they are in.</summary>
     const int MostLetters = 16_000;
 
     public record Values

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Fennoway.Services;
 
-/// Who has cleared the most levels. What is said of teams comes from the teams themselves.
+/// <summary>Who has cleared the most levels. What is said of teams comes from the teams themselves.</summary>
 sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company company)
 {
     public const string Tables = """
@@ -13,9 +13,9 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
         CREATE TABLE IF NOT EXISTS firstOfDay (account TEXT NOT NULL, day INTEGER NOT NULL, level INTEGER NOT NULL, PRIMARY KEY (account, day));
         """;
 
-    /// The game shows no place beyond.
+    /// <summary>The game shows no place beyond.</summary>
     const int Places = 1000;
-    /// How many days of a player's progress are kept.
+    /// <summary>How many days of a player's progress are kept.</summary>
     const int Remembered = 14;
 
     public void Map()
@@ -28,7 +28,8 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
         wire.Known<TeamChange>("/lumeth/teams/update", UpdateTeam);
     }
 
-    /// How many levels a day they cleared lately. As if they had cleared 3 on each of two days before: one long evening says little.
+    /// <summary>How many levels a day they cleared lately. As if they had cleared 3 on each of two days before: one long evening says
+    /// little.</summary>
     public double PaceOf(string player) => store.Read("""
         SELECT (6 + ifnull(max(level) - min(level), 0)) / (2.0 + ifnull(max(day) - min(day), 0)) FROM firstOfDay WHERE account = $player
         """, row => row.GetDouble(0), ("$player", player))[0];
@@ -42,7 +43,7 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
                 rivals.Where(rival => rival.Country == where.Country)));
     }
 
-    /// All who play here, since these services are for friends, and those of the same club. None for who is here alone.
+    /// <summary>All who play here, since these services are for friends, and those of the same club. None for who is here alone.</summary>
     Answer Friends(string player, Nothing _)
     {
         var mates = roster.ClubMembers(roster.TeamOf(player) ?? "").Select(mate => mate.Id).ToHashSet();
@@ -78,7 +79,7 @@ sealed partial class Leaderboards(Wire wire, Store store, Roster roster, Company
         return new TeamLists(Roster.Capacity, Best(isLocal: false), Best(isLocal: true));
     }
 
-    /// Everything that could be said of a team is known from the team itself.
+    /// <summary>Everything that could be said of a team is known from the team itself.</summary>
     Answer UpdateTeam(string player, TeamChange change)
     {
         Refusal.Unless(roster.TeamOf(player) == change.TeamId, "not authorized");

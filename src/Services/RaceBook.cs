@@ -1,6 +1,6 @@
 namespace Fennoway.Services;
 
-/// The groups as they are stored. Of the rivals nothing is.
+/// <summary>The groups as they are stored. Of the rivals nothing is.</summary>
 sealed class RaceBook(Wire wire, Store store)
 {
     public const string Tables = """
@@ -13,19 +13,19 @@ sealed class RaceBook(Wire wire, Store store)
         CREATE INDEX IF NOT EXISTS racerByAccount ON racer (account, raceGroup);
         """;
 
-    /// Later nobody joins a group: the others would be too far ahead.
+    /// <summary>Later nobody joins a group: the others would be too far ahead.</summary>
     const long Open = 6 * 3600 * 1000L;
 
-    /// All that they were in, the last one first.
+    /// <summary>All that they were in, the last one first.</summary>
     public List<RaceGroup> Of(string player, Season season) => Select(
         "season = $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player)", ("$season", season.SeasonNumber), ("$player", player));
 
-    /// Those whose end they have not confirmed. A race that they joined while the clock was ahead waits for its time.
+    /// <summary>Those whose end they have not confirmed. A race that they joined while the clock was ahead waits for its time.</summary>
     public List<RaceGroup> Running(string player) => Select(
         "season <= $season AND id IN (SELECT raceGroup FROM racer WHERE account = $player AND NOT hasConfirmed)",
         ("$season", Season.At(wire.Moment).SeasonNumber), ("$player", player));
 
-    /// With others who began not long ago and have all prizes before them, else in a group of their own.
+    /// <summary>With others who began not long ago and have all prizes before them, else in a group of their own.</summary>
     public void Join(string player, string name, Season season, int tier, double pace)
     {
         var (group, lane) = OpenTo(player, season, tier) is { FreeLane: { } free } open ? (open.Id, free) : (Begin(season, tier, pace), 1);
@@ -42,7 +42,7 @@ sealed class RaceBook(Wire wire, Store store)
         "INSERT INTO raceGroup (season, tier, pace, created) VALUES ($season, $tier, $pace, $now) RETURNING id", row => row.GetInt64(0),
         ("$season", season.SeasonNumber), ("$tier", tier), ("$pace", pace), ("$now", wire.Moment))[0];
 
-    /// A lower score changes nothing.
+    /// <summary>A lower score changes nothing.</summary>
     public void Submit(RaceGroup group, string player, string name, int score) => store.Do("""
         UPDATE racer SET name = $name, at = iif($score > score, $now, at), score = max($score, score)
         WHERE raceGroup = $group AND account = $player
@@ -51,7 +51,7 @@ sealed class RaceBook(Wire wire, Store store)
     public void Confirm(RaceGroup group, string player) =>
         store.Do("UPDATE racer SET hasConfirmed = 1 WHERE raceGroup = $group AND account = $player", ("$group", group.Id), ("$player", player));
 
-    /// The newest first. More are never looked at.
+    /// <summary>The newest first. More are never looked at.</summary>
     List<RaceGroup> Select(string which, params (string, object?)[] values)
     {
         var groups = store.Read($"SELECT id, season, tier, pace, created FROM raceGroup WHERE {which} ORDER BY id DESC LIMIT 20", row =>

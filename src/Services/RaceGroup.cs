@@ -1,6 +1,6 @@
 namespace Fennoway.Services;
 
-/// Five who race each other: players, and rivals in the lanes that are left.
+/// <summary>Five who race each other: players, and rivals in the lanes that are left.</summary>
 /// <param name="Pace">How many levels a day its first player cleared; the rivals are chosen to suit them.</param>
 sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, List<RaceGroup.Racer> Players)
 {
@@ -12,7 +12,7 @@ sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, List<Race
         public bool IsThere => Score >= Season.Goal;
     }
 
-    /// When all paid places are taken, or time is up.
+    /// <summary>When all paid places are taken, or time is up.</summary>
     long Over
     {
         get
@@ -22,17 +22,18 @@ sealed record RaceGroup(long Id, Season Season, int Tier, double Pace, List<Race
         }
     }
 
-    /// Whoever has reached the goal need not wait for the others: nobody can pass them any more.
+    /// <summary>Whoever has reached the goal need not wait for the others: nobody can pass them any more.</summary>
     public bool IsOverFor(string player) => Season.Now >= Over || Find(player)!.IsThere;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public int RemainingTimeOf(string player) => IsOverFor(player) ? 0 : (int)((Season.End - Season.Now) / 1000);
 
-    /// The first in front. Who got there earlier is before those with the same score; at the start nobody got anywhere, and players stand before rivals.
+    /// <summary>The first in front. Who got there earlier is before those with the same score; at the start nobody got anywhere, and players stand
+    /// before rivals.</summary>
     public List<Racer> Standings => [.. Racers(Math.Min(Season.Now, Over))
         .OrderByDescending(racer => Math.Min(racer.Score, Season.Goal)).ThenBy(racer => racer is { Score: 0, IsPlayer: false }).ThenBy(racer => racer.At)];
 
-    /// That of the rival whom nobody would miss, the last one. None when all lanes are taken by players.
+    /// <summary>That of the rival whom nobody would miss, the last one. None when all lanes are taken by players.</summary>
     public int? FreeLane => Standings.FindLast(racer => !racer.IsPlayer)?.Lane;
 
     public Racer? Find(string player) => Players.Find(racer => racer.Id == player);

@@ -4,7 +4,7 @@ namespace Fennoway.Services;
 
 sealed partial class Races
 {
-    /// All that is said of a race; each call reads its part.
+    /// <summary>All that is said of a race; each call reads its part.</summary>
     public record Question
     {
         public string RankingId { get; set; } = "";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fennoway.Services;
 
-/// What players ask of the races. A player is in one group at a time, until they have confirmed its end.
+/// <summary>What players ask of the races. A player is in one group at a time, until they have confirmed its end.</summary>
 sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
 {
     const string Invalid = "invalid input", NotFound = "ranking not found", Ongoing = "Ranking is still ongoing";
@@ -28,7 +28,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         return new Documents(running.Select(group => group.Season), running.Select(group => Shown(group, player)), Wire.Iso(wire.Moment));
     }
 
-    /// An ended race stays until the player has seen its end.
+    /// <summary>An ended race stays until the player has seen its end.</summary>
     Answer GetOffers(string player, Nothing _) => new Offers(book.Running(player).Select(group => group.Season).Append(Season.At(wire.Moment))
         .DistinctBy(season => season.SeasonNumber).OrderBy(season => season.SeasonNumber));
 
@@ -44,7 +44,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         return new Joined(Shown(Running(player, question), player));
     }
 
-    /// After their end nothing counts any more.
+    /// <summary>After their end nothing counts any more.</summary>
     Answer Submit(string player, Question question)
     {
         Refusal.Unless(question.Score >= 0 && Wire.CanBeShown(question.Name), Invalid);
@@ -53,7 +53,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         return new Submitted(Shown(Running(player, question), player));
     }
 
-    /// The same until they have confirmed the end, since an answer can get lost.
+    /// <summary>The same until they have confirmed the end, since an answer can get lost.</summary>
     Answer ReceiveReward(string player, Question question)
     {
         var group = Last(player, question) ?? throw new Refusal(NotFound);
@@ -69,7 +69,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         return new AllRewards(items.ToDictionary(item => item.Key, item => item.Sum()), won.Select(group => group.Season.RankingId));
     }
 
-    /// Frees the player for the next race. Who is in none is free already.
+    /// <summary>Frees the player for the next race. Who is in none is free already.</summary>
     Answer Confirm(string player, Question question)
     {
         if (Last(player, question) is not { } group) return new Answer();
@@ -84,7 +84,7 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
     RaceGroup? Last(string player, Question question) =>
         Season.Find(question.RankingId, wire.Moment) is { } season ? book.Of(player, season).FirstOrDefault() : null;
 
-    /// None for whoever has not reached the goal.
+    /// <summary>None for whoever has not reached the goal.</summary>
     static Dictionary<string, int>? RewardOf(RaceGroup group, string player)
     {
         var place = group.Standings.FindIndex(racer => racer.Id == player) + 1;
@@ -95,6 +95,6 @@ sealed partial class Races(Wire wire, RaceBook book, Leaderboards leaderboards)
         group.Standings.ToDictionary(KeyOf, racer => new Value(racer.Id, racer.Score, racer.MetaData)),
         [], group.Tier, group.Season.RewardInfo, Wire.Iso(group.Season.Since), Wire.Iso(group.Season.Now), group.IsOverFor(player), group.RemainingTimeOf(player));
 
-    /// The game shows what is before the stroke.
+    /// <summary>The game shows what is before the stroke.</summary>
     static string KeyOf(RaceGroup.Racer racer) => $"{racer.Name.Replace('|', '/')}|{racer.Lane}";
 }

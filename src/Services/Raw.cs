@@ -4,10 +4,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Fennoway.Services;
 
-/// What was stored as JSON goes out as it is.
+/// <summary>What was stored as JSON goes out as it is.</summary>
 sealed class Raw : JsonConverter<string>
 {
-    /// An empty map where nothing is stored.
+    /// <summary>An empty map where nothing is stored.</summary>
     public static string Of(SqliteDataReader row, int column) => row.IsDBNull(column) ? "{}" : row.GetString(column);
 
     public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();

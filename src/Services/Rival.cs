@@ -1,6 +1,7 @@
 namespace Fennoway.Services;
 
-/// Somebody whom the computer plays. What they have reached is a function of their seed and the time: nothing runs for them, nothing is stored.
+/// <summary>Somebody whom the computer plays. What they have reached is a function of their seed and the time: nothing runs for them, nothing is
+/// stored.</summary>
 /// <param name="Sittings">How often they play a day, 8 at most. They begin with one.</param>
 /// <param name="Longest">The most levels of one sitting.</param>
 readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
@@ -8,11 +9,11 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
     const int MostSittings = 8, MinutesOfDay = 24 * 60, Stay = 90;
     const string Mark = "rival-";
 
-    /// When people play, by the hour of their own day: on the way, at noon, after work, in bed.
+    /// <summary>When people play, by the hour of their own day: on the way, at noon, after work, in bed.</summary>
     static readonly int[] Hours = [7, 8, 8, 9, 12, 12, 13, 15, 17, 18, 19, 19, 20, 20, 21, 21, 21, 22, 22, 23];
 
-    /// By the racers' lanes, as parts of what the player clears for whom the group was made; the first lane is theirs. Two are about as fast,
-    /// so that each of the three wins as often as the others. Two only drive along, so that hardly anybody goes away with nothing.
+    /// <summary>By the racers' lanes, as parts of what the player clears for whom the group was made; the first lane is theirs. Two are about as
+    /// fast, so that each of the three wins as often as the others. Two only drive along, so that hardly anybody goes away with nothing.</summary>
     static readonly double[] Paces = [1, 0.1, 0.2, 0.85, 0.95];
 
     static readonly string[] Names =
@@ -26,7 +27,7 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
     public string Id => $"{Mark}{Seed:x}";
     public static bool IsIdOfOne(string id) => id.StartsWith(Mark, StringComparison.Ordinal);
 
-    /// As people write it: most plainly, some with a letter or a number behind, and some keep the one they were given.
+    /// <summary>As people write it: most plainly, some with a letter or a number behind, and some keep the one they were given.</summary>
     public string Name
     {
         get
@@ -44,7 +45,7 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
         }
     }
 
-    /// Against a player who clears so many levels a day.
+    /// <summary>Against a player who clears so many levels a day.</summary>
     public static Rival Racer(ulong group, int lane, double levelsADay)
     {
         var levels = Paces[lane - 1] * Math.Clamp(levelsADay, 1, 60);
@@ -52,8 +53,8 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
         return new(Mix(group * 8 + (ulong)lane), levels * 2 / (longest + 1), longest);
     }
 
-    /// On the leaderboards: they begin at the first level that counts there and lose interest somewhere before the last.
-    /// After three months somebody new has their seat.
+    /// <summary>On the leaderboards: they begin at the first level that counts there and lose interest somewhere before the last.
+    /// After three months somebody new has their seat.</summary>
     public static (Rival Who, int Level, DateTimeOffset At) OnSeat(ulong seat, int first, int last, DateTimeOffset now)
     {
         var days = now.ToUnixTimeSeconds() / 86400 + (long)(Mix(seat) % Stay);
@@ -65,7 +66,7 @@ readonly record struct Rival(ulong Seed, double Sittings, int Longest = 4)
         return (who, first + cleared, at);
     }
 
-    /// How many levels they cleared between two moments, the most that count, and when the last of them.
+    /// <summary>How many levels they cleared between two moments, the most that count, and when the last of them.</summary>
     public (int Count, DateTimeOffset At) Cleared(DateTimeOffset from, DateTimeOffset to, int most)
     {
         var zone = (long)(Mix(Seed + 2) % 24) * 60;

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Fennoway.Services;
 
-/// Who is in which team, and how high. The clubs' members are those whom the computer plays.
+/// <summary>Who is in which team, and how high. The clubs' members are those whom the computer plays.</summary>
 sealed class Roster(Wire wire, Store store, Company company)
 {
     public const string Tables = """
@@ -22,13 +22,13 @@ sealed class Roster(Wire wire, Store store, Company company)
     public const int Capacity = 50;
     public const string Leader = "Leader", CoLeader = "Co-Leader", Member = "Member", Awaiting = "Awaiting";
 
-    /// What a player's record says of their team: an SQL expression over a row of "team", which may be missing.
+    /// <summary>What a player's record says of their team: an SQL expression over a row of "team", which may be missing.</summary>
     public const string TeamInfo = """
         json_object('teamInfo', iif(team.id IS NULL, NULL,
             json_object('teamId', team.id, 'teamName', team.name, 'metaData', json_object('badgeIndex', team.badge))))
         """;
 
-    /// The clubs that are played by the computer.
+    /// <summary>The clubs that are played by the computer.</summary>
     public void OpenClubs()
     {
         for (var club = 0; club < Company.Clubs; club++)
@@ -42,7 +42,7 @@ sealed class Roster(Wire wire, Store store, Company company)
     public string? TeamOf(string player) => store.Read("SELECT team FROM member WHERE account = $player AND rank <> 'Awaiting'",
         row => row.GetString(0), ("$player", player)).FirstOrDefault();
 
-    /// None when they have nothing to do with it.
+    /// <summary>None when they have nothing to do with it.</summary>
     public string? RankOf(string player, string team) => store.Read("SELECT rank FROM member WHERE account = $player AND team = $team",
         row => row.GetString(0), ("$player", player), ("$team", team)).FirstOrDefault();
 
@@ -53,7 +53,7 @@ sealed class Roster(Wire wire, Store store, Company company)
 
     public TeamData? Find(string team) => Select("WHERE id = $team", ("$team", team)).FirstOrDefault();
 
-    /// The best first. Some clubs are at home wherever they are asked for.
+    /// <summary>The best first. Some clubs are at home wherever they are asked for.</summary>
     public IEnumerable<TeamData> Best(int most, string country, bool isLocal = false, string words = "")
     {
         var (place, name) = (isLocal ? "country IN ($country, '')" : "true", "instr(lower(name), lower($words)) > 0");
@@ -66,12 +66,12 @@ sealed class Roster(Wire wire, Store store, Company company)
     public List<MemberData> MembersOf(string team) =>
         [.. Members("team = $which AND rank <> 'Awaiting'", team), .. ClubMembers(team).Select((fellow, i) => AsMember(fellow, team, i))];
 
-    /// The team that they are in, or all that they asked to join.
+    /// <summary>The team that they are in, or all that they asked to join.</summary>
     public List<MemberData> RecordsOf(string player) => Members("member.account = $which", player);
 
     public IEnumerable<Company.Fellow> ClubMembers(string team) => ClubOf(team) is { } club ? company.OfClub(club, wire.Now) : [];
 
-    /// What their members' records say of them, by their numbers.
+    /// <summary>What their members' records say of them, by their numbers.</summary>
     public List<string> ClubInfos() => store.Read($"SELECT {TeamInfo} FROM team WHERE club IS NOT NULL ORDER BY club", row => row.GetString(0));
 
     public void Enter(string player, string team, string rank, string name, int score1, int score2)
@@ -83,7 +83,7 @@ sealed class Roster(Wire wire, Store store, Company company)
         Count(team);
     }
 
-    /// An officer's step: up, down or in.
+    /// <summary>An officer's step: up, down or in.</summary>
     public void SetRank(string player, string team, string rank)
     {
         store.Do("UPDATE member SET rank = $rank, updatedAt = $now WHERE account = $player AND team = $team",
@@ -92,7 +92,7 @@ sealed class Roster(Wire wire, Store store, Company company)
         Count(team);
     }
 
-    /// The last one closes the team; a leader is followed by the highest member, or the oldest.
+    /// <summary>The last one closes the team; a leader is followed by the highest member, or the oldest.</summary>
     public void Leave(string player, string team)
     {
         var rank = RankOf(player, team);
@@ -109,7 +109,7 @@ sealed class Roster(Wire wire, Store store, Company company)
     public void Bar(string player, string team) =>
         store.Do("INSERT OR IGNORE INTO barred VALUES ($team, $player)", ("$team", team), ("$player", player));
 
-    /// After whatever changes its members or their scores.
+    /// <summary>After whatever changes its members or their scores.</summary>
     public void Count(string team) => store.Do("""
         UPDATE team SET updatedAt = $now, score = (SELECT coalesce(sum(score1), 0) FROM member WHERE team = $team AND rank <> 'Awaiting')
         WHERE id = $team

@@ -1,6 +1,6 @@
 namespace Fennoway.Services;
 
-/// All that players say over the chat's line; each event has its part of it.
+/// <summary>All that players say over the chat's line; each event has its part of it.</summary>
 sealed record Said
 {
     public string TeamId { get; set; } = "";

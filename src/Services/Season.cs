@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// The races that begin between one Monday and the next, as the game hears of them. Each takes a week.
+/// <summary>The races that begin between one Monday and the next, as the game hears of them. Each takes a week.</summary>
 /// <param name="Since">When the one began of which this is said; whoever is in none could begin now.</param>
 sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now, [property: JsonIgnore] long Since)
 {
@@ -19,7 +19,7 @@ sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now, [propert
 
     public static Season At(long now) => new((int)Math.Max(0, (now - First) / Week) + 1, now, now);
 
-    /// None where no race is called so.
+    /// <summary>None where no race is called so.</summary>
     public static Season? Find(string rankingId, long now)
     {
         if (!rankingId.StartsWith(Name, StringComparison.Ordinal)) return null;

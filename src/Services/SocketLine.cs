@@ -6,7 +6,7 @@ using System.Threading.Channels;
 
 namespace Fennoway.Services;
 
-/// One player's line to the chat: Socket.IO, as far as the game speaks it, over a WebSocket.
+/// <summary>One player's line to the chat: Socket.IO, as far as the game speaks it, over a WebSocket.</summary>
 sealed class SocketLine : IAsyncDisposable
 {
     const int MostBytes = 64 * 1024;
@@ -32,7 +32,7 @@ sealed class SocketLine : IAsyncDisposable
 
     public void Send<T>(string name, T sent) => Write($"42[\"{name}\",{JsonSerializer.Serialize(sent, typeof(T), Json.Default)}]");
 
-    /// Until either side hangs up, or the player has been silent for too long, or speaks something else.
+    /// <summary>Until either side hangs up, or the player has been silent for too long, or speaks something else.</summary>
     public async Task Listen(Action entered, Func<string, Said, Task> heard)
     {
         var (pause, patience) = (Pause.TotalMilliseconds, Patience.TotalMilliseconds);
@@ -56,7 +56,7 @@ sealed class SocketLine : IAsyncDisposable
 
     static T Read<T>(JsonElement sent) where T : class => sent.Deserialize(typeof(T), Json.Default) as T ?? throw new JsonException();
 
-    /// The next text that is no answer to a ping; none when the player hung up.
+    /// <summary>The next text that is no answer to a ping; none when the player hung up.</summary>
     async Task<string?> Next()
     {
         string? text;
@@ -97,7 +97,7 @@ sealed class SocketLine : IAsyncDisposable
         catch (Exception e) when (e is OperationCanceledException or WebSocketException) { } // gone
     }
 
-    /// Says what is left to say, and hangs up.
+    /// <summary>Says what is left to say, and hangs up.</summary>
     public async ValueTask DisposeAsync()
     {
         await ping.DisposeAsync();

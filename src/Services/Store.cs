@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Fennoway.Services;
 
-/// The file in which all services keep what they know. They take turns at it, so that no two calls ever meet.
+/// <summary>The file in which all services keep what they know. They take turns at it, so that no two calls ever meet.</summary>
 sealed class Store : IDisposable
 {
     const int Corrupt = 11, NoDatabase = 26;
@@ -25,7 +25,7 @@ sealed class Store : IDisposable
         file.Open();
     }
 
-    /// A damaged file is put aside and told of: the game comes back with its account, and goes on with a new one.
+    /// <summary>A damaged file is put aside and told of: the game comes back with its account, and goes on with a new one.</summary>
     public static Store Open(string folder, Action<Exception> failed)
     {
         var path = Path.Combine(folder, "services.db");
@@ -51,7 +51,7 @@ sealed class Store : IDisposable
         return Open(folder, failed);
     }
 
-    /// What newer services have written stays as it is.
+    /// <summary>What newer services have written stays as it is.</summary>
     public void Claim(int version)
     {
         var written = Read("PRAGMA user_version", row => row.GetInt32(0))[0];
@@ -59,13 +59,13 @@ sealed class Store : IDisposable
         if (written < version) Do($"PRAGMA user_version = {version}");
     }
 
-    /// One line says it all to whoever started them: no stack.
+    /// <summary>One line says it all to whoever started them: no stack.</summary>
     sealed class NewerFile(string path) : Exception($"{path} was written by a newer version of the services")
     {
         public override string ToString() => Message;
     }
 
-    /// One after the other, each all or nothing.
+    /// <summary>One after the other, each all or nothing.</summary>
     public async Task<T> Turn<T>(Func<T> work)
     {
         await turn.WaitAsync();
@@ -90,10 +90,10 @@ sealed class Store : IDisposable
         return true;
     });
 
-    /// For what others hear of this turn: not before it is kept, and not at all if it fails.
+    /// <summary>For what others hear of this turn: not before it is kept, and not at all if it fails.</summary>
     public void Then(Action tell) => told.Add(tell);
 
-    /// How many rows it changed.
+    /// <summary>How many rows it changed.</summary>
     public int Do(string text, params (string Name, object? Value)[] values)
     {
         using var command = Command(text, values);

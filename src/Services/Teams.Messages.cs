@@ -33,7 +33,7 @@ sealed partial class Teams
         public int Score2 { get; set; }
     }
 
-    /// All that is said of a member; each call reads its part.
+    /// <summary>All that is said of a member; each call reads its part.</summary>
     public record About
     {
         public string TargetUserId { get; set; } = "";

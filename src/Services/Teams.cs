@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Fennoway.Services;
 
-/// What players ask of teams, and who may. Everybody vouches for themselves, officers for their team.
+/// <summary>What players ask of teams, and who may. Everybody vouches for themselves, officers for their team.</summary>
 sealed partial class Teams(Wire wire, Store store, Roster roster)
 {
     const int MostListed = 100;
@@ -26,7 +26,7 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
         wire.Known<About>("/corvin/teams/members/refuseJoin", RefuseJoin);
     }
 
-    /// Those of their country before the others.
+    /// <summary>Those of their country before the others.</summary>
     Answer List(string player, Search search) => new TeamList(Roster.Capacity,
         roster.Best(MostListed, search.Country, words: search.Words).OrderByDescending(team => team.Country == search.Country));
 
@@ -77,7 +77,7 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
         return new Answer();
     }
 
-    /// Who only awaits admission has a record, too.
+    /// <summary>Who only awaits admission has a record, too.</summary>
     Answer ReadOwn(string player, Nothing _)
     {
         var all = roster.RecordsOf(player);
@@ -108,7 +108,7 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
         Refusal.Unless(changed == 1, "user not found");
     }
 
-    /// Officers admit who awaits it; the leader makes officers, and members of them again.
+    /// <summary>Officers admit who awaits it; the leader makes officers, and members of them again.</summary>
     Answer UpdateRank(string player, About about)
     {
         Refusal.Unless(about.Rank is Roster.Member or Roster.CoLeader, BadInput);
@@ -150,7 +150,7 @@ sealed partial class Teams(Wire wire, Store store, Roster roster)
         return new Answer();
     }
 
-    /// The badge goes out as a number with all of the team's members.
+    /// <summary>The badge goes out as a number with all of the team's members.</summary>
     static bool IsFine(Rules rules) => rules is { Type: "Open" or "Private", RequiredLevel: >= 0 }
         && (rules.MetaData?.GetValueOrDefault("badgeIndex") is not { } badge || int.TryParse(badge, CultureInfo.InvariantCulture, out _));
 

@@ -8,33 +8,33 @@ using Microsoft.AspNetCore.WebUtilities;
 
 namespace Fennoway.Services;
 
-/// What all services share: JSON in and out, a refusal with status 200, the player found by their session.
+/// <summary>What all services share: JSON in and out, a refusal with status 200, the player found by their session.</summary>
 sealed class Wire(WebApplication app, Store store, TimeProvider time)
 {
-    /// In one call.
+    /// <summary>In one call.</summary>
     public const int MostBytes = 1 << 20;
     const int MostLetters = 1000;
     const string InvalidInput = "invalid input";
 
     public TimeProvider Time => time;
     public DateTimeOffset Now => time.GetUtcNow();
-    /// As it is stored.
+    /// <summary>As it is stored.</summary>
     public long Moment => Now.ToUnixTimeMilliseconds();
 
-    /// For whoever asks.
+    /// <summary>For whoever asks.</summary>
     public void Open<TAsk>(string path, Func<TAsk, Answer> answer) where TAsk : new() =>
         Map(path, Json<TAsk>, (_, ask) => answer(ask), InvalidInput);
 
-    /// For players only.
+    /// <summary>For players only.</summary>
     /// <param name="invalid">What this path calls a question that cannot be read.</param>
     public void Known<TAsk>(string path, Func<string, TAsk, Answer> answer, string invalid = InvalidInput) where TAsk : new() =>
         Map(path, Json<TAsk>, (session, ask) => answer(PlayerOf(session), ask), invalid);
 
-    /// For players who send a packed form.
+    /// <summary>For players who send a packed form.</summary>
     public void KnownForm(string path, Func<string, Dictionary<string, string>, Answer> answer, string invalid) =>
         Map(path, Form, (session, ask) => answer(PlayerOf(session), ask), invalid);
 
-    /// Others will read it: no endless texts for them.
+    /// <summary>Others will read it: no endless texts for them.</summary>
     public static bool CanBeShown(params ReadOnlySpan<string> texts)
     {
         foreach (var text in texts)
@@ -74,7 +74,7 @@ sealed class Wire(WebApplication app, Store store, TimeProvider time)
 
     static byte[] Text(Answer reply) => JsonSerializer.SerializeToUtf8Bytes(reply, reply.GetType(), Services.Json.Default);
 
-    /// What is too long is heard to its end all the same: whoever still speaks would miss the refusal.
+    /// <summary>What is too long is heard to its end all the same: whoever still speaks would miss the refusal.</summary>
     static async Task<MemoryStream> Receive(Stream sent)
     {
         var (body, piece, length) = (new MemoryStream(), new byte[16 * 1024], 0);

@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 
 namespace Fennoway.Tests.Game;
 
-/// Keeps the folders of `src/Platform` and `src/Game` in the order of the table in docs/README.md: each knows only those above it.
+/// <summary>Keeps the folders of `src/Platform` and `src/Game` in the order of the table in docs/README.md: each knows only those above it.</summary>
 public partial class FloorTests
 {
     sealed record Source(string File, string Code)
     {
         public string Folder => string.Join('/', File.Split('/').Take(2));
         public IEnumerable<string> Types => Found(DeclaredType());
-        /// A member of its own may be called as a type elsewhere.
+        /// <summary>A member of its own may be called as a type elsewhere.</summary>
         public IEnumerable<string> UsedNames => Found(CapitalName()).Except(Found(DeclaredMember()));
 
         IEnumerable<string> Found(Regex what) => what.Matches(Code).Select(match => match.Groups["name"].Value);
@@ -52,7 +52,7 @@ public partial class FloorTests
     [GeneratedRegex(@"^\| `(?<name>\w+/\w+)` \|", RegexOptions.Multiline)]
     private static partial Regex FolderInTable();
 
-    /// Texts may have code in them, or be the name by which a page or popup is called.
+    /// <summary>Texts may have code in them, or be the name by which a page or popup is called.</summary>
     [GeneratedRegex("""//.*|\$"(\{(?<code>[^{}]*)\}|\\.|[^"\\\n])*"|"(?<code>\w+(Page|Popup))"|"(\\.|[^"\\\n])*"|'(\\.|[^'\\\n])+'""")]
     private static partial Regex CommentOrText();
 
@@ -62,7 +62,7 @@ public partial class FloorTests
     [GeneratedRegex(@"(?<![\w.])(?<name>[A-Z]\w*)")]
     private static partial Regex CapitalName();
 
-    /// After its type, or where it gets its value.
+    /// <summary>After its type, or where it gets its value.</summary>
     [GeneratedRegex("""
         ^\ +(?:(?!(?:return|new|await|throw|is|not|or|else|case)\ )[\w.<>\[\]?,]+\ )+(?<name>\w+)(?:\ =>|;|\ \{|\()
         |(?<name>\w+)\ =\s

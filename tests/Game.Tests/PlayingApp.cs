@@ -1,6 +1,6 @@
 namespace Fennoway.Tests.Game;
 
-/// The game with its platform started: the player has their wallet, and what a new one begins with.
+/// <summary>The game with its platform started: the player has their wallet, and what a new one begins with.</summary>
 public class PlayingApp : TestApp
 {
     public PlayingApp(string? dataFolder = null, RunningServices? services = null, string logService = "", Disk? disk = null)

@@ -3,7 +3,7 @@ using KestromModule.ConfigurationSystem;
 
 namespace Fennoway.Tests.Game;
 
-/// The game as the program starts it, but with an empty stage unless a scene is named.
+/// <summary>The game as the program starts it, but with an empty stage unless a scene is named.</summary>
 public class TestApp : TestHost
 {
     /// <param name="logService">Where events are sent. Without one, nobody collects them.</param>

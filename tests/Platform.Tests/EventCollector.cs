@@ -2,12 +2,12 @@ using KestromPlatform.AnalyticsBase;
 
 namespace Fennoway.Tests.Platform;
 
-/// Writes down the events that it is meant to get.
+/// <summary>Writes down the events that it is meant to get.</summary>
 sealed class EventCollector(ANALYTICS_TYPE type) : IAnalyticsSender
 {
     public readonly List<string> Events = [];
 
-    /// One that hears from now on.
+    /// <summary>One that hears from now on.</summary>
     public static EventCollector Listen(ANALYTICS_TYPE type = ANALYTICS_TYPE.VANTH)
     {
         var collector = new EventCollector(type);
@@ -21,7 +21,7 @@ sealed class EventCollector(ANALYTICS_TYPE type) : IAnalyticsSender
     public EventParameters MakeParamsFromValues(object?[] values) => EventParameters.CreateDictFromValues(values);
     public void SendLog(string eventName, EventParameters parameters) => Events.Add($"{eventName} {parameters.ToJson()}");
 
-    /// Those since the last look, in short: "level 1|2|". That a session has ended, which each pause tells, is left out.
+    /// <summary>Those since the last look, in short: "level 1|2|". That a session has ended, which each pause tells, is left out.</summary>
     public string[] Take()
     {
         string[] taken = [.. Events.Where(text => !text.StartsWith("session")).Select(text => text.Replace("{\"v1\":", "").Replace("}", "")).Select(Short)];

@@ -2,7 +2,7 @@ using KestromPlatform.Base;
 
 namespace Fennoway.Tests.Platform;
 
-/// The device and its window, without a game: the platform layer hears when the player leaves and comes back.
+/// <summary>The device and its window, without a game: the platform layer hears when the player leaves and comes back.</summary>
 sealed class PlatformHost : TestHost
 {
     public PlatformHost(string? dataFolder = null) : base(dataFolder)

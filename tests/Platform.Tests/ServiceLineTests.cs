@@ -53,7 +53,7 @@ public sealed class ServiceLineTests : IDisposable
         Assert.Equal("maps[a]=1", GZipCompressor.Decompress(server.Calls.Single().Body));
     }
 
-    /// Only a service that refuses the session ends it: a line that is down doesn't log the player out.
+    /// <summary>Only a service that refuses the session ends it: a line that is down doesn't log the player out.</summary>
     [Theory]
     [InlineData(200, """{ "message": "Invalid authentication credentials" }""", 1)]
     [InlineData(401, "Invalid authentication credentials", 1)]

@@ -37,7 +37,7 @@ public class ColourTests
         }
     }
 
-    /// Karts under boxes, a barred corner whose key has to get out first, a truck in the way, and garages from both sides.
+    /// <summary>Karts under boxes, a barred corner whose key has to get out first, a truck in the way, and garages from both sides.</summary>
     [Fact]
     public void A_board_can_be_cleared_with_the_colours_it_gets()
     {
@@ -72,7 +72,7 @@ public class ColourTests
         Assert.Equal(GameResult.Error, game.Result);
     }
 
-    /// The order in which the colours were handed out: the same luck plays the same taps.
+    /// <summary>The order in which the colours were handed out: the same luck plays the same taps.</summary>
     static List<int> TapsOf(int seed, Level level)
     {
         Dice.Seed(seed);

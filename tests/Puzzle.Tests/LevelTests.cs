@@ -6,7 +6,7 @@ namespace Fennoway.Tests.Puzzle;
 
 public class LevelTests
 {
-    /// Level files of a test's own.
+    /// <summary>Level files of a test's own.</summary>
     sealed class Levels : IDisposable
     {
         readonly TestHost host = new();

@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Puzzle;
 
-/// A phase played by taps, and what a player would see of it.
+/// <summary>A phase played by taps, and what a player would see of it.</summary>
 sealed class Play : IDisposable
 {
     readonly TestHost host = new();
@@ -22,7 +22,7 @@ sealed class Play : IDisposable
     public Watcher Watcher { get; } = new();
 
     public string Row => Board.Text(Game.Memory);
-    /// What can be tapped, from the lower left on.
+    /// <summary>What can be tapped, from the lower left on.</summary>
     public string Free => Board.Text(Game.ActiveTiles.Select(tile => tile.Piece!));
     public string Heard => string.Join(" ", Watcher.Heard);
     public GameResult? Result => Game.WaitUntilGameEnd() is { IsCompleted: true } ended ? ended.GetAwaiter().GetResult() : null;
@@ -34,7 +34,7 @@ sealed class Play : IDisposable
     public void Frame() => host.Step();
     public void Wait(double seconds) => host.Step(seconds);
 
-    /// Everything on the board and in the row, to compare before and after.
+    /// <summary>Everything on the board and in the row, to compare before and after.</summary>
     public string Snapshot => string.Join("\n",
         Game.Tiles.Where(tile => tile.Entities.Count > 0).Select(Describe).Append($"row {Row}, returned {Board.Text(Game.TempMemory)}, free {Free}"));
 

@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Puzzle;
 
-/// Writes down what a game tells. Keys take as long to leave as the test wants.
+/// <summary>Writes down what a game tells. Keys take as long to leave as the test wants.</summary>
 sealed class Watcher : IControllerEvent
 {
     public List<string> Heard { get; } = [];

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Fennoway.Tests.Services;
 
-/// Whoever speaks to the services may be no game at all.
+/// <summary>Whoever speaks to the services may be no game at all.</summary>
 public sealed class HostileTests : IDisposable
 {
     static readonly string[] Packed = ["/syndril/ReplaceDataIfNotEqual", "/syndril/UpdateData"];
@@ -67,7 +67,7 @@ public sealed class HostileTests : IDisposable
     public void What_others_could_not_read_in_their_lists_is_refused(string path, string body) =>
         Assert.Equal("invalid input", me.Refusal(path, body), ignoreCase: true);
 
-    /// LONG would push what others say off the screen. TEAM is the player's own, RACE the one on offer.
+    /// <summary>LONG would push what others say off the screen. TEAM is the player's own, RACE the one on offer.</summary>
     [Theory]
     [InlineData("/lumeth/players/update", """{"name":"LONG","score1":1}""", "invalid input")]
     [InlineData("/ostrel/Register", """{"rankingId":"RACE","tier":"1","name":"LONG"}""", "invalid input")]

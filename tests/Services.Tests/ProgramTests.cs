@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Fennoway.Tests.Services;
 
-/// The services by themselves, as a program.
+/// <summary>The services by themselves, as a program.</summary>
 public sealed class ProgramTests : IDisposable
 {
     static readonly HttpClient Client = new(new SocketsHttpHandler { UseProxy = false });
@@ -65,7 +65,7 @@ public sealed class ProgramTests : IDisposable
             Ask("/commondb/Read", one.Session).GetProperty("common").GetProperty("intDataMap").GetRawText()));
     }
 
-    /// Until nobody answers.
+    /// <summary>Until nobody answers.</summary>
     void Play(ConcurrentBag<(string, int)> kept)
     {
         try

@@ -11,14 +11,14 @@ public sealed class RaceTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    /// That of the race on offer.
+    /// <summary>That of the race on offer.</summary>
     string Race => RaceFor(me);
     static string RaceFor(OtherPlayer player) => player.Ask("/ostrel/GetRankings").GetProperty("rankings")[0].Text("rankingId");
 
     static string Register(string race, string name = "Me") => $$"""{"rankingId":"{{race}}","tier":"1","name":"{{name}}","deviceId":"d"}""";
     static string About(string race, int score = 0) => $$"""{"rankingId":"{{race}}","deviceId":"d","name":"Me","score":{{score}}}""";
 
-    /// Names in rank order.
+    /// <summary>Names in rank order.</summary>
     static string[] Names(JsonElement standings) => [.. standings.EnumerateObject().Select(racer => racer.Name.Split('|')[0])];
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class RaceTests : IDisposable
         Assert.Equal([1, 2, 3, 4, 5], lanes.Order());
     }
 
-    /// The last one is new here, and all that is known of them is one long evening.
+    /// <summary>The last one is new here, and all that is known of them is one long evening.</summary>
     [Theory]
     [InlineData(3, 10)]
     [InlineData(10, 10)]
@@ -69,7 +69,7 @@ public sealed class RaceTests : IDisposable
         Assert.InRange(coins.Count(coin => coin == 0), 0, races / 12);
     }
 
-    /// Five players, so that no made-up one drives along.
+    /// <summary>Five players, so that no made-up one drives along.</summary>
     OtherPlayer[] FillGroup(string race)
     {
         OtherPlayer[] all = [me, .. Enumerable.Range(0, 4).Select(_ => services.AddPlayer())];

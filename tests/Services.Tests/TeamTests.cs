@@ -9,7 +9,7 @@ public sealed class TeamTests : IDisposable
     readonly Dictionary<string, OtherPlayer> players = [];
     readonly string team;
 
-    /// A private team with one of each rank, and somebody who has nothing to do with it.
+    /// <summary>A private team with one of each rank, and somebody who has nothing to do with it.</summary>
     public TeamTests()
     {
         foreach (var name in new[] { "leader", "officer", "member", "waiting", "stranger" }) players[name] = services.AddPlayer();
@@ -26,12 +26,12 @@ public sealed class TeamTests : IDisposable
     string Join(string who, int level = 15) =>
         players[who].Refusal(Path + "members/create", $$"""{"teamId":"{{team}}","name":"{{who}}","score1":{{level}}}""");
 
-    /// What somebody asks about another member.
+    /// <summary>What somebody asks about another member.</summary>
     string Ask(string who, string what, string about, string how = "") => players[who].Refusal(Path + "members/" + what, $$"""
         {"targetUserId":"{{players[about].Id}}","teamId":"{{team}}","rank":"{{how}}","deleteType":"{{how}}","userName":"changed","score1":99}
         """);
 
-    /// Empty for who has nothing to do with any team.
+    /// <summary>Empty for who has nothing to do with any team.</summary>
     string Rank(string who) => players[who].Ask(Path + "members/read", "{}").TryGetProperty("member", out var member) ? member.Text("rank") : "";
 
     [Theory]

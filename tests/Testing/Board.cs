@@ -2,9 +2,9 @@ using Tessaro;
 
 namespace Fennoway.Testing;
 
-/// Boards as text: the last line is row 0, cells stand apart by blanks, and what the text doesn't reach is closed.
+/// <summary>Boards as text: the last line is row 0, cells stand apart by blanks, and what the text doesn't reach is closed.
 ///   .  free       #  closed      r o y g b n p  karts, capitals under a cone, with ' under a box     ?  kart without a colour
-///   *  key        =  barrier     @  goal        v2  garage facing down with two karts                tv2  truck of two cells, likewise
+///   *  key        =  barrier     @  goal        v2  garage facing down with two karts                tv2  truck of two cells, likewise</summary>
 public static class Board
 {
     const string Colors = "roygbnp";
@@ -61,7 +61,7 @@ public static class Board
 
     public static ColorIndex Color(char letter) => letter == '?' ? ColorIndex.Random : (ColorIndex)Colors.IndexOf(char.ToLower(letter));
 
-    /// A kart's letter, "@" for a goal.
+    /// <summary>A kart's letter, "@" for a goal.</summary>
     public static char Letter(Entity entity) => entity is GoalPiece ? '@' : Colors[(int)entity.Color];
 
     public static string Text(IEnumerable<Entity> row) => string.Concat(row.Select(Letter));

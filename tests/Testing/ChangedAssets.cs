@@ -1,11 +1,11 @@
 namespace Fennoway.Testing;
 
-/// The game's own files, but for one that a test writes anew.
+/// <summary>The game's own files, but for one that a test writes anew.</summary>
 public sealed class ChangedAssets : IDisposable
 {
     readonly TestFolder folder = new();
 
-    /// In this run.
+    /// <summary>In this run.</summary>
     public void Use(string file, string text)
     {
         var (real, own) = (Resources.Folder, folder.Path);

@@ -1,6 +1,6 @@
 namespace Fennoway.Testing;
 
-/// Fails its n-th operation: only that one, or that and all later ones.
+/// <summary>Fails its n-th operation: only that one, or that and all later ones.</summary>
 public sealed class FailingDisk(int failing, bool forGood) : Disk
 {
     int count;

@@ -1,6 +1,6 @@
 namespace Fennoway.Testing;
 
-/// Takes nothing while it is full.
+/// <summary>Takes nothing while it is full.</summary>
 public sealed class FullDisk : Disk
 {
     public bool IsFull { get; set; }

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Fennoway.Testing;
 
-/// A player's fingers and keys: everything goes through the window's input, a frame for each event.
-/// Places are the world's units, from the middle of the picture.
+/// <summary>A player's fingers and keys: everything goes through the window's input, a frame for each event.
+/// Places are the world's units, from the middle of the picture.</summary>
 public static class Hands
 {
-    /// Where a finger aims at a node: the middle of its rectangle.
+    /// <summary>Where a finger aims at a node: the middle of its rectangle.</summary>
     public static Vector2 Middle(this Node node)
     {
         var corners = node.WorldCorners();
@@ -34,7 +34,7 @@ public static class Hands
         test.Release(at);
     }
 
-    /// A drag in ten frames. Let go at once after the last move, it is a flick; with a rest, it is not.
+    /// <summary>A drag in ten frames. Let go at once after the last move, it is a flick; with a rest, it is not.</summary>
     public static void Drag(this TestHost test, Vector2 from, Vector2 to, bool rests = false)
     {
         test.Press(from);
@@ -49,10 +49,10 @@ public static class Hands
     public static void Wheel(this TestHost test, Node over, float notches) =>
         Then(test, () => InputQueue.Wheel(Screen.ToWindow(over.Middle()), new Vector2(0, notches)));
 
-    /// Into the text input that was tapped.
+    /// <summary>Into the text input that was tapped.</summary>
     public static void Type(this TestHost test, string text) => Then(test, () => InputQueue.Typed(text));
 
-    /// One after another; the others are held meanwhile: Key("A", "Control").
+    /// <summary>One after another; the others are held meanwhile: Key("A", "Control").</summary>
     public static void Key(this TestHost test, string key, params string[] held)
     {
         foreach (var other in held) InputQueue.KeyDown(other);

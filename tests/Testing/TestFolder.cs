@@ -1,13 +1,13 @@
 namespace Fennoway.Testing;
 
-/// A folder for the player's files that is gone after the test.
+/// <summary>A folder for the player's files that is gone after the test.</summary>
 public sealed class TestFolder : IDisposable
 {
     readonly List<TestFolder> copies = [];
 
     public string Path { get; } = Directory.CreateTempSubdirectory("fennoway-test-").FullName;
 
-    /// What a program that is killed now would leave behind. It goes with this folder, if not before.
+    /// <summary>What a program that is killed now would leave behind. It goes with this folder, if not before.</summary>
     public TestFolder Snapshot()
     {
         var copy = new TestFolder();

@@ -2,7 +2,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Fennoway.Testing;
 
-/// The engine on a clock that the test steps, with nothing saved and nothing shown, and a record of what it says to the world.
+/// <summary>The engine on a clock that the test steps, with nothing saved and nothing shown, and a record of what it says to the world.</summary>
 public partial class TestHost : IDisposable
 {
     readonly Host host;
@@ -16,20 +16,20 @@ public partial class TestHost : IDisposable
         Log.Written += line => { lock (Lines) Lines.Add(line); };
     }
 
-    /// Whoever has already built nodes when the test begins does it again: building brings the frames' own context back.
+    /// <summary>Whoever has already built nodes when the test begins does it again: building brings the frames' own context back.</summary>
     protected static void StandBetweenFrames() =>
         SynchronizationContext.SetSynchronizationContext(new BetweenFrames(SynchronizationContext.Current!));
 
-    /// Everything that was logged.
+    /// <summary>Everything that was logged.</summary>
     public List<LogLine> Lines { get; } = [];
-    /// What went wrong, as logged. Usually a test wants none.
+    /// <summary>What went wrong, as logged. Usually a test wants none.</summary>
     public IEnumerable<string> Failures => Lines.Where(l => l.Kind is LogKind.Error or LogKind.Exception or LogKind.Assertion).Select(l => l.Text);
     public Host Host => host;
-    /// Where a test hangs its nodes to make them live.
+    /// <summary>Where a test hangs its nodes to make them live.</summary>
     public Node Root => Scene.Current.Root;
 
-    /// One frame. Game time waits for other threads and for servers, so that nothing is late on a slow machine;
-    /// only a call that the test holds goes on meanwhile.
+    /// <summary>One frame. Game time waits for other threads and for servers, so that nothing is late on a slow machine;
+    /// only a call that the test holds goes on meanwhile.</summary>
     public void Step(double seconds = 1 / 60d)
     {
         if (seconds > 0 && IsWorkElsewhere) InRealTime(() => !IsWorkElsewhere);
@@ -43,14 +43,14 @@ public partial class TestHost : IDisposable
         for (; frames > 0; frames--) Step(seconds);
     }
 
-    /// Frames until the condition holds; fails when it does not within so many seconds of the game.
+    /// <summary>Frames until the condition holds; fails when it does not within so many seconds of the game.</summary>
     public void Until(Func<bool> condition, double seconds = 60)
     {
         for (var end = Clock.RealSeconds + seconds; !condition(); Step())
             if (Clock.RealSeconds >= end) throw new TimeoutException($"It did not happen within {seconds} seconds");
     }
 
-    /// Frames until the task is over; its failure is the test's.
+    /// <summary>Frames until the task is over; its failure is the test's.</summary>
     public void Await(Task task, double seconds = 60)
     {
         Until(() => task.IsCompleted, seconds);
@@ -63,7 +63,7 @@ public partial class TestHost : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
-    /// Runs it to its end beside the game's thread; its failure is the test's.
+    /// <summary>Runs it to its end beside the game's thread; its failure is the test's.</summary>
     public static void OnAnotherThread(Action action)
     {
         Exception? failure = null;

@@ -1,6 +1,6 @@
 namespace Fennoway.Testing;
 
-/// Tells whenever the settings are about to reach the disk: what a kill right after it leaves behind.
+/// <summary>Tells whenever the settings are about to reach the disk: what a kill right after it leaves behind.</summary>
 public sealed class WatchedDisk : Disk
 {
     public event Action? SettingsWritten;

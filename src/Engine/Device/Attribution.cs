@@ -1,7 +1,7 @@
 namespace Fennoway.Engine;
 
-/// Stands in for the kit that finds out which advertisement has brought a player, and what they are worth. Nothing leaves this device:
-/// the kit remembers the latest of what it is told.
+/// <summary>Stands in for the kit that finds out which advertisement has brought a player, and what they are worth. Nothing leaves this device:
+/// the kit remembers the latest of what it is told.</summary>
 public static class Attribution
 {
     const int Most = 1000;
@@ -17,14 +17,14 @@ public static class Attribution
 
     static State My => Run.Get<State>();
 
-    /// By which it knows the installation.
+    /// <summary>By which it knows the installation.</summary>
     public static string DeviceId => "no-attribution-" + Device.Info.VendorId;
     public static bool IsRunning => My.IsRunning;
     public static string AppId => My.AppId;
-    /// The oldest first.
+    /// <summary>The oldest first.</summary>
     public static IReadOnlyCollection<OutsideEvent> Events => My.Events;
     public static IReadOnlyCollection<AdIncome> Incomes => My.Incomes;
-    /// Where a silent note would find out that the game is gone.
+    /// <summary>Where a silent note would find out that the game is gone.</summary>
     public static string UninstallToken { get => My.UninstallToken; set => My.UninstallToken = value; }
 
     /// <param name="found">Hears what brought the player.</param>
@@ -38,7 +38,7 @@ public static class Attribution
         if (IsRunning) My.Events.AddLatest(told, Most);
     }
 
-    /// From then on it takes what advertisements have earned.
+    /// <summary>From then on it takes what advertisements have earned.</summary>
     public static void StartIncome() => My.CountsIncome = true;
 
     public static void Tell(AdIncome income)
@@ -46,6 +46,6 @@ public static class Attribution
         if (My.CountsIncome) My.Incomes.AddLatest(income, Most);
     }
 
-    /// Nobody finds anything out here, so whoever tests says it.
+    /// <summary>Nobody finds anything out here, so whoever tests says it.</summary>
     public static void Bring(IReadOnlyDictionary<string, string?> campaign) => My.Found?.Invoke(campaign);
 }

@@ -3,28 +3,29 @@ namespace Fennoway.Engine;
 public enum DeviceKind { Android, Ios, Desktop }
 public enum Reach { None, Mobile, Wifi }
 
-/// What the game runs on. A test may set every field.
+/// <summary>What the game runs on. A test may set every field.</summary>
 public sealed record DeviceInfo
 {
     public DeviceKind Kind { get; init; } = DeviceKind.Android;
-    /// "en-US"
+    /// <summary>"en-US"</summary>
     public string Locale { get; init; } = "en-US";
-    /// "English", "Korean" …
+    /// <summary>"English", "Korean" …</summary>
     public string Language { get; init; } = "English";
     public string Model { get; init; } = "Desktop";
     public string OsVersion { get; init; } = "Android OS 15";
     public int MemoryMegabytes { get; init; } = 8192;
     public int GraphicsMemoryMegabytes { get; init; } = 8192;
-    /// What notches, curved corners and system bars take from the picture, in its units.
+    /// <summary>What notches, curved corners and system bars take from the picture, in its units.</summary>
     public (float Left, float Bottom, float Right, float Top) Insets { get; init; }
-    /// Dots per inch of the screen.
+    /// <summary>Dots per inch of the screen.</summary>
     public float Dpi { get; init; } = 400;
     public string AppVersion { get; init; } = "26.1230.00";
     public string AppId { get; init; } = "com.fennoway.game";
     public string VendorId { get; init; } = "";
-    /// The link by which the game was started; empty when the player started it themselves.
+    /// <summary>The link by which the game was started; empty when the player started it themselves.</summary>
     public string LaunchUrl { get; init; } = "";
-    /// A desktop leaves it so: it learns of a missing network from the call that fails, and `None` would refuse services on this machine, too.
+    /// <summary>A desktop leaves it so: it learns of a missing network from the call that fails, and `None` would refuse services on this machine,
+    /// too.</summary>
     public Reach Reach { get; init; } = Reach.Wifi;
     public bool IsDebugBuild { get; init; }
 }
@@ -35,7 +36,7 @@ public static class Device
 
     public static DeviceInfo Info { get => Run.Get<State>().Info; set => Run.Get<State>().Info = value; }
 
-    /// The part of the picture that nothing covers, from its lower left corner.
+    /// <summary>The part of the picture that nothing covers, from its lower left corner.</summary>
     public static Rect SafeArea
     {
         get
@@ -45,7 +46,7 @@ public static class Device
         }
     }
 
-    /// Like a phone, the device has an id for the maker's apps: made once and kept, also when the settings are deleted.
+    /// <summary>Like a phone, the device has an id for the maker's apps: made once and kept, also when the settings are deleted.</summary>
     internal static void KeepVendorId(Guid ifNew)
     {
         const string key = "VendorId";

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Fennoway.Engine;
 
-/// How a phone would tell the language and country that the desktop is set to.
+/// <summary>How a phone would tell the language and country that the desktop is set to.</summary>
 public static class Languages
 {
-    /// A system that is set to none ("C") changes nothing.
+    /// <summary>A system that is set to none ("C") changes nothing.</summary>
     public static DeviceInfo In(this DeviceInfo info, CultureInfo culture)
     {
         if (culture.Name == "") return info;

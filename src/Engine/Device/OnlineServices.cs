@@ -1,7 +1,7 @@
 namespace Fennoway.Engine;
 
-/// Stands in for the online services of an engine's maker, which count what games sell. Nothing leaves this device: it remembers the
-/// latest of what it is told.
+/// <summary>Stands in for the online services of an engine's maker, which count what games sell. Nothing leaves this device: it remembers the
+/// latest of what it is told.</summary>
 public static class OnlineServices
 {
     const int Most = 100;
@@ -15,7 +15,7 @@ public static class OnlineServices
     }
 
     public static string Environment => Run.Get<State>().Environment;
-    /// The oldest first.
+    /// <summary>The oldest first.</summary>
     public static IReadOnlyCollection<Sale> Sales => Run.Get<State>().Sales;
 
     public static Task StartAsync(string environment)

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Stands in for the kit of a support desk. The game draws its screens, and what a player writes stays on this device.
+/// <summary>Stands in for the kit of a support desk. The game draws its screens, and what a player writes stays on this device.</summary>
 public sealed class SupportDesk
 {
     const string NotesKey = "SupportNotes";
@@ -8,15 +8,15 @@ public sealed class SupportDesk
 
     Action showQuestions = () => { }, showConversation = () => { };
 
-    /// The one that this device has.
+    /// <summary>The one that this device has.</summary>
     public static SupportDesk Shared => Run.Get<SupportDesk>();
 
-    /// What the desk is to know of whoever writes.
+    /// <summary>What the desk is to know of whoever writes.</summary>
     public IReadOnlyDictionary<string, string> Player { get; set; } = new Dictionary<string, string>();
-    /// Where answers could reach them.
+    /// <summary>Where answers could reach them.</summary>
     public string PushToken { get; set; } = "";
 
-    /// The oldest first.
+    /// <summary>The oldest first.</summary>
     public IReadOnlyList<string> Notes => Json.Read<string[]>(SettingsStore.GetString(NotesKey, "[]"))!;
 
     public void Write(string note)

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Fennoway.Engine;
 
-/// The drawings under assets/art: SVG files with {values}. Their names are unique over all folders.
+/// <summary>The drawings under assets/art: SVG files with {values}. Their names are unique over all folders.</summary>
 sealed partial class ArtFiles
 {
     const int MostPictures = 1000;
@@ -13,7 +13,7 @@ sealed partial class ArtFiles
     readonly Dictionary<string, Picture> pictures = [];
     Dictionary<string, string>? paths;
 
-    /// The same key gives the same picture, as long as not too many others came between.
+    /// <summary>The same key gives the same picture, as long as not too many others came between.</summary>
     public Picture Keep(string key, Func<Picture> make)
     {
         if (pictures.TryGetValue(key, out var known)) return known;
@@ -23,7 +23,7 @@ sealed partial class ArtFiles
 
     public bool Has(string name) => Paths.ContainsKey(name);
 
-    /// The SVG with all its values filled in.
+    /// <summary>The SVG with all its values filled in.</summary>
     public string Fill(string name, IReadOnlyDictionary<string, string> values)
     {
         var text = Text(name);
@@ -33,7 +33,7 @@ sealed partial class ArtFiles
         return Sum().Replace(text, m => Work(name, m.Groups[1].Value, values).ToString("0.###", CultureInfo.InvariantCulture));
     }
 
-    /// Width and height as the first tag tells them.
+    /// <summary>Width and height as the first tag tells them.</summary>
     public static (float Width, float Height) SizeOf(string name, string svg)
     {
         var match = Size().Match(svg);
@@ -51,7 +51,7 @@ sealed partial class ArtFiles
         return texts[name] = File.ReadAllText(path, Encoding.UTF8).Trim();
     }
 
-    /// "r*1.05+h*0.16": numbers and values, times and divided before plus and minus, no brackets.
+    /// <summary>"r*1.05+h*0.16": numbers and values, times and divided before plus and minus, no brackets.</summary>
     static double Work(string name, string sum, IReadOnlyDictionary<string, string> values)
     {
         double total = 0;

@@ -2,20 +2,20 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Beside the picture its outermost colours go on and fade into the dark, so that a wide window has no empty bars.
+/// <summary>Beside the picture its outermost colours go on and fade into the dark, so that a wide window has no empty bars.</summary>
 sealed class Beside
 {
     static readonly SKColor Night = Color.Of("#10163A");
 
-    /// So few colours one above the other, each from a square of the picture: nothing small is drawn out into a line.
+    /// <summary>So few colours one above the other, each from a square of the picture: nothing small is drawn out into a line.</summary>
     const int Rows = 9;
-    /// Frames. What moves at the edge may be followed a little late.
+    /// <summary>Frames. What moves at the edge may be followed a little late.</summary>
     const int Pause = 4;
 
     SKRectI waiting;
     int last;
 
-    /// Only where the picture has changed at that edge, unless nothing of the last frame is left.
+    /// <summary>Only where the picture has changed at that edge, unless nothing of the last frame is left.</summary>
     public void Paint(SKCanvas canvas, SKRectI picture, Changes changes)
     {
         if (canvas.Surface is not { } surface) return;
@@ -43,7 +43,7 @@ sealed class Beside
         return side;
     }
 
-    /// Where the window's pixels are, so that a graphics card need not give them back.
+    /// <summary>Where the window's pixels are, so that a graphics card need not give them back.</summary>
     static SKImage Shrink(SKSurface window, SKImage edge)
     {
         var size = new SKImageInfo(1, Rows);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Paints that are kept, so that a frame makes none.
+/// <summary>Paints that are kept, so that a frame makes none.</summary>
 sealed class Brush
 {
     const int MostTints = 500;
@@ -12,7 +12,7 @@ sealed class Brush
     readonly SKPaint image = new(), plain = new() { IsAntialias = true };
     readonly Dictionary<SKColor, SKColorFilter> tints = [];
 
-    /// For sprites: multiplied with the colour and faded.
+    /// <summary>For sprites: multiplied with the colour and faded.</summary>
     public SKPaint Image(Color color, float alpha)
     {
         image.Color = Color.White.Fade(color.A * alpha);
@@ -26,8 +26,8 @@ sealed class Brush
         return plain;
     }
 
-    /// Puts the sprite's pixels around (0, 0). Pixels that are copied as they are need no smoothing, which on the graphics card
-    /// costs several times as much.
+    /// <summary>Puts the sprite's pixels around (0, 0). Pixels that are copied as they are need no smoothing, which on the graphics card
+    /// costs several times as much.</summary>
     public void Draw(SKCanvas canvas, Sprite sprite, bool isCopy, SKPaint paint)
     {
         var from = (SKRect)sprite.Source;

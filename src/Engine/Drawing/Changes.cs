@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Where a canvas differs from the last frame that was drawn on it. Most of a screen rests, and is left as it is.
+/// <summary>Where a canvas differs from the last frame that was drawn on it. Most of a screen rests, and is left as it is.</summary>
 sealed class Changes
 {
-    /// Pixels. Small neighbours make one field, which is quicker to draw than many.
+    /// <summary>Pixels. Small neighbours make one field, which is quicker to draw than many.</summary>
     const int Raster = 16;
-    /// Units of the picture. Small things may move so far from one frame that is drawn to the next.
+    /// <summary>Units of the picture. Small things may move so far from one frame that is drawn to the next.</summary>
     const float LongestStep = 5;
-    /// Twenty pictures a second are enough for the slowest.
+    /// <summary>Twenty pictures a second are enough for the slowest.</summary>
     const int MostRests = 2;
 
     readonly SKRegion area = new();
@@ -21,13 +21,14 @@ sealed class Changes
     bool keepsPixels, isWhole;
 
     public bool IsEmpty => area.IsEmpty;
-    /// Nothing of the last frame is left on the canvas.
+    /// <summary>Nothing of the last frame is left on the canvas.</summary>
     public bool IsNew { get; private set; }
     public SKRegion Area => area;
-    /// At most so many have changed.
+    /// <summary>At most so many have changed.</summary>
     public long Pixels { get; private set; }
 
-    /// While little differs and nothing moves far, some frames are left out: what begins to move may be seen a thirtieth of a second later.
+    /// <summary>While little differs and nothing moves far, some frames are left out: what begins to move may be seen a thirtieth of a second
+    /// later.</summary>
     public bool Rest()
     {
         if (restsLeft == 0 || canvas == null) return false;
@@ -37,7 +38,7 @@ sealed class Changes
         return true;
     }
 
-    /// A graphics card shows its pictures in turns, so there nothing of the last one can be relied on.
+    /// <summary>A graphics card shows its pictures in turns, so there nothing of the last one can be relied on.</summary>
     public void Begin(SKCanvas onto)
     {
         var size = SKRectI.Create((int)Screen.Window.X, (int)Screen.Window.Y);
@@ -52,7 +53,7 @@ sealed class Changes
         else area.SetEmpty();
     }
 
-    /// All that is seen, from the farthest to the nearest.
+    /// <summary>All that is seen, from the farthest to the nearest.</summary>
     public void Note(in DrawItem item)
     {
         var graphic = item.Graphic;
@@ -83,7 +84,7 @@ sealed class Changes
         rests = 0;
     }
 
-    /// Drawn there, beside what the graphics show.
+    /// <summary>Drawn there, beside what the graphics show.</summary>
     public void AddDrawn(SKRectI part) => area.Op(part, SKRegionOperation.Union);
 
     public void Clip(SKCanvas onto)
@@ -91,7 +92,7 @@ sealed class Changes
         if (!isWhole) onto.ClipRegion(area);
     }
 
-    /// Somebody else has drawn on the canvas.
+    /// <summary>Somebody else has drawn on the canvas.</summary>
     public void Forget() => canvas = null;
 
     public bool Touch(Graphic graphic) => graphic.Shown.Frame == frame && (isWhole || area.Intersects(graphic.Shown.Area));
@@ -104,7 +105,7 @@ sealed class Changes
         else DrawAll();
     }
 
-    /// Sooner done than working out what little could stay.
+    /// <summary>Sooner done than working out what little could stay.</summary>
     void DrawAll()
     {
         isWhole = true;

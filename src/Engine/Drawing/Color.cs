@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Red, green, blue and alpha from 0 to 1.
+/// <summary>Red, green, blue and alpha from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(1, 1, 1, 0);
 
-    /// "#RRGGBB" or "#RRGGBBAA".
+    /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
     public static Color Of(string hex)
     {
         float Part(int at) => int.Parse(hex.AsSpan(at, 2), NumberStyles.HexNumber, CultureInfo.InvariantCulture) / 255f;

@@ -3,24 +3,24 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// One graphic in its place among all others.
+/// <summary>One graphic in its place among all others.</summary>
 public readonly struct DrawItem
 {
     public Graphic Graphic { get; init; }
-    /// The canvas that orders it; none for what lies outside all of them.
+    /// <summary>The canvas that orders it; none for what lies outside all of them.</summary>
     public Canvas? Canvas { get; init; }
-    /// The innermost group or mask around it.
+    /// <summary>The innermost group or mask around it.</summary>
     public DrawScope? Scope { get; init; }
-    /// From the rectangle, (0, 0) at its upper left and y down, to the world with y down.
+    /// <summary>From the rectangle, (0, 0) at its upper left and y down, to the world with y down.</summary>
     public SKMatrix Place { get; init; }
-    /// Of all groups around it together.
+    /// <summary>Of all groups around it together.</summary>
     public float Alpha { get; init; }
-    /// Neither a group around it nor its canvas is deaf to the pointer. Invisible ones catch, too.
+    /// <summary>Neither a group around it nor its canvas is deaf to the pointer. Invisible ones catch, too.</summary>
     public bool Catches { get; init; }
     internal float Depth { get; init; }
     internal int Number { get; init; }
 
-    /// Whether that place of the world lies on it: inside its rectangle, its masks and its own shape.
+    /// <summary>Whether that place of the world lies on it: inside its rectangle, its masks and its own shape.</summary>
     public bool Contains(Vector2 world)
     {
         if (!Place.TryInvert(out var back)) return false;

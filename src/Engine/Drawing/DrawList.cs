@@ -4,11 +4,11 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Everything that can be seen or hit in the live scenes, from the farthest to the nearest.
-/// The renderer walks it upwards, the pointer from the top down.
+/// <summary>Everything that can be seen or hit in the live scenes, from the farthest to the nearest.
+/// The renderer walks it upwards, the pointer from the top down.</summary>
 public sealed class DrawList
 {
-    /// All that one canvas orders.
+    /// <summary>All that one canvas orders.</summary>
     sealed class Layer
     {
         public Canvas? Canvas;
@@ -16,7 +16,7 @@ public sealed class DrawList
         public readonly List<DrawItem> Items = [];
     }
 
-    /// What a node hands down to those below it.
+    /// <summary>What a node hands down to those below it.</summary>
     record struct Inherited(Layer Layer, DrawScope? Scope, Vector3? TiltedAt, float Alpha, bool Catches);
 
     static readonly Comparison<DrawItem> FarthestFirst = static (a, b) =>
@@ -33,7 +33,7 @@ public sealed class DrawList
     public IReadOnlyList<DrawItem> Items => items;
     internal ReadOnlySpan<DrawItem> Span => CollectionsMarshal.AsSpan(items);
 
-    /// The list as the scenes stand now. The same object each time: read it, don't keep it.
+    /// <summary>The list as the scenes stand now. The same object each time: read it, don't keep it.</summary>
     public static DrawList Now()
     {
         var list = Run.Get<DrawList>();
@@ -101,7 +101,7 @@ public sealed class DrawList
         Number = from.Layer.Items.Count
     });
 
-    /// Out of the canvas around it and of that one's masks; groups still rule over it.
+    /// <summary>Out of the canvas around it and of that one's masks; groups still rule over it.</summary>
     void Lift(Canvas canvas, ref Inherited from)
     {
         from.Layer = NextLayer(canvas);

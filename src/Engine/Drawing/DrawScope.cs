@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// What a group or a mask does to everything below its node. Scopes lie inside each other.
+/// <summary>What a group or a mask does to everything below its node. Scopes lie inside each other.</summary>
 public sealed class DrawScope
 {
     public DrawScope? Outer { get; private set; }
@@ -12,10 +12,10 @@ public sealed class DrawScope
     internal int Depth { get; private set; }
     internal SKMatrix Place { get; private set; }
     internal Vector2 Size { get; private set; }
-    /// Nothing outside can be seen; in the world with y down.
+    /// <summary>Nothing outside can be seen; in the world with y down.</summary>
     internal SKRect Room { get; private set; }
     internal bool HasMask => Mask != null || Outer is { HasMask: true };
-    /// One number for all that it does to what it holds.
+    /// <summary>One number for all that it does to what it holds.</summary>
     internal int Look { get; private set; }
 
     internal DrawScope Set(DrawScope? outer, Group? group, Mask? mask, SKMatrix place)
@@ -34,7 +34,7 @@ public sealed class DrawScope
         return this;
     }
 
-    /// Whether the masks let that place of the world be seen.
+    /// <summary>Whether the masks let that place of the world be seen.</summary>
     internal bool Shows(Vector2 world)
     {
         for (var scope = this; scope != null; scope = scope.Outer)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Cuts a rectangle down to its filled share.
+/// <summary>Cuts a rectangle down to its filled share.</summary>
 static class Fills
 {
     public static void Clip(SKCanvas canvas, FillWay way, float share, Vector2 size)
@@ -24,7 +24,7 @@ static class Fills
         canvas.ClipRect(area, antialias: true);
     }
 
-    /// From the top, around the middle.
+    /// <summary>From the top, around the middle.</summary>
     static SKPath Wedge(float share, Vector2 size)
     {
         var radius = size.Length();

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Sums with flat matrices, without calls into the drawing library.
+/// <summary>Sums with flat matrices, without calls into the drawing library.</summary>
 static class Flat
 {
-    /// First b, then a.
+    /// <summary>First b, then a.</summary>
     public static SKMatrix Join(in SKMatrix a, in SKMatrix b) => new(
         a.ScaleX * b.ScaleX + a.SkewX * b.SkewY + a.TransX * b.Persp0,
         a.ScaleX * b.SkewX + a.SkewX * b.ScaleY + a.TransX * b.Persp1,
@@ -23,7 +23,7 @@ static class Flat
         return new SKPoint((m.ScaleX * x + m.SkewX * y + m.TransX) / w, (m.SkewY * x + m.ScaleY * y + m.TransY) / w);
     }
 
-    /// The upright rectangle around a mapped one.
+    /// <summary>The upright rectangle around a mapped one.</summary>
     public static SKRect Bounds(in SKMatrix m, in SKRect r)
     {
         SKPoint a = Point(m, r.Left, r.Top), b = Point(m, r.Right, r.Top), c = Point(m, r.Right, r.Bottom), d = Point(m, r.Left, r.Bottom);
@@ -32,7 +32,7 @@ static class Flat
             Math.Max(Math.Max(a.X, b.X), Math.Max(c.X, d.X)), Math.Max(Math.Max(a.Y, b.Y), Math.Max(c.Y, d.Y)));
     }
 
-    /// How much larger things become: the mean of both directions.
+    /// <summary>How much larger things become: the mean of both directions.</summary>
     public static float Scale(in SKMatrix m) => MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY)) / MathF.Abs(m.Persp2);
 
     public static bool IsUpright(in SKMatrix m) =>

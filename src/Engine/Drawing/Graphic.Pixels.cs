@@ -5,38 +5,38 @@ namespace Fennoway.Engine;
 // How a graphic meets the pixels of the window.
 public abstract partial class Graphic
 {
-    /// For so many frames a thing must have stood still to count as being at rest.
+    /// <summary>For so many frames a thing must have stood still to count as being at rest.</summary>
     const int RestAfter = 3;
-    /// Pixels. A thing that has moved by less looks as if it had not.
+    /// <summary>Pixels. A thing that has moved by less looks as if it had not.</summary>
     const float LeastWay = 0.4f;
 
     SKMatrix place;
     int still = RestAfter, seen;
     float way;
 
-    /// From the space it draws in to the pixels of the window, as it was drawn last.
+    /// <summary>From the space it draws in to the pixels of the window, as it was drawn last.</summary>
     internal SKMatrix OnScreen { get; private set; }
-    /// At rest its pixels may be copied as they are, without being smoothed for a place between them.
+    /// <summary>At rest its pixels may be copied as they are, without being smoothed for a place between them.</summary>
     private protected bool IsAtRest { get; private set; }
     internal virtual bool IsInvisible => Color.A * Tint.A <= 0.002f;
-    /// Nothing shines through its rectangle.
+    /// <summary>Nothing shines through its rectangle.</summary>
     internal virtual bool IsOpaque => false;
 
-    /// All that it may cover, shadow included, in the space it draws in.
+    /// <summary>All that it may cover, shadow included, in the space it draws in.</summary>
     internal virtual SKRect Reach => SKRect.Create(Node.Size.X, Node.Size.Y);
 
-    /// Where it may be on the window, in pixels.
+    /// <summary>Where it may be on the window, in pixels.</summary>
     internal virtual SKRect OnWindow => Flat.Bounds(OnScreen, Reach);
 
-    /// How many pixels of the window one of its own covers: it may lag behind by more of them if they are coarse.
+    /// <summary>How many pixels of the window one of its own covers: it may lag behind by more of them if they are coarse.</summary>
     private protected virtual float Coarseness => 1;
 
     internal Showing Shown { get; set; }
 
-    /// So many pixels of the window its corner has moved since it was looked at last.
+    /// <summary>So many pixels of the window its corner has moved since it was looked at last.</summary>
     internal virtual float Way => way;
 
-    /// One number for all that is seen of it: while it stays the same, nothing is drawn anew.
+    /// <summary>One number for all that is seen of it: while it stays the same, nothing is drawn anew.</summary>
     internal int LookOf(in DrawItem item)
     {
         var look = new HashCode();
@@ -49,7 +49,7 @@ public abstract partial class Graphic
         return look.ToHashCode();
     }
 
-    /// Adds what only this kind of graphic has. One that says nothing of itself is taken to change in every frame.
+    /// <summary>Adds what only this kind of graphic has. One that says nothing of itself is taken to change in every frame.</summary>
     private protected virtual void Describe(ref HashCode look) => look.Add(Frame.Number);
 
     internal void Settle(in SKMatrix onScreen, bool atRest, Sprites sprites)
@@ -74,7 +74,7 @@ public abstract partial class Graphic
         }
     }
 
-    /// Asks for what it is going to draw where it stands now, before it is seen there.
+    /// <summary>Asks for what it is going to draw where it stands now, before it is seen there.</summary>
     internal void PrepareAhead(Sprites sprites)
     {
         var place = Flat.Join(Screen.ToPixels, Projection.Of(Node, null));
@@ -85,10 +85,10 @@ public abstract partial class Graphic
         seen = 0;
     }
 
-    /// Turns into pixels what it is going to draw.
+    /// <summary>Turns into pixels what it is going to draw.</summary>
     private protected virtual void Prepare(Sprites sprites) { }
 
-    /// The sharpness to draw at: exactly the present one at rest. In motion what is there does, as long as it is not far off.
+    /// <summary>The sharpness to draw at: exactly the present one at rest. In motion what is there does, as long as it is not far off.</summary>
     private protected float Sharpness(Sprite? present, float stretch)
     {
         var now = Flat.Scale(OnScreen) * stretch;
@@ -99,7 +99,7 @@ public abstract partial class Graphic
         return isExact ? now : Math.Max(now, full);
     }
 
-    /// Copies a sprite with its drawing's (0, 0) on a point of the node, moved by so many pixels of the window.
+    /// <summary>Copies a sprite with its drawing's (0, 0) on a point of the node, moved by so many pixels of the window.</summary>
     private protected void Put(SKCanvas canvas, Sprite sprite, SKPoint at, float stretchX, float stretchY, SKPaint paint, SKPoint shift = default)
     {
         var place = PlaceOf(at, shift);

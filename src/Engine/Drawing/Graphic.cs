@@ -3,24 +3,24 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Something that is seen on its node's rectangle.
+/// <summary>Something that is seen on its node's rectangle.</summary>
 public abstract partial class Graphic : Component
 {
     public virtual Color Color { get; set; } = Color.White;
-    /// Laid over the colour by the state of a control.
+    /// <summary>Laid over the colour by the state of a control.</summary>
     public Color Tint { get; set; } = Color.White;
-    /// Takes pointer events, also while it is invisible.
+    /// <summary>Takes pointer events, also while it is invisible.</summary>
     public bool Catches { get; set; } = true;
 
-    /// The canvas is in the node's space: (0, 0) at the rectangle's upper left, y down, one unit of the picture each.
+    /// <summary>The canvas is in the node's space: (0, 0) at the rectangle's upper left, y down, one unit of the picture each.</summary>
     protected internal abstract void Draw(SKCanvas canvas, float alpha);
 
-    /// Whether a point of the rectangle, from its lower left, belongs to it.
+    /// <summary>Whether a point of the rectangle, from its lower left, belongs to it.</summary>
     protected internal virtual bool Hits(Vector2 point) => true;
 
     Tween? fading;
 
-    /// On real time, so that a button also answers while the game stands still.
+    /// <summary>On real time, so that a button also answers while the game stands still.</summary>
     public void FadeTint(Color to, float seconds)
     {
         fading?.Kill();

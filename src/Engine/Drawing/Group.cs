@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Rules over its node and all below it: one alpha for all together, and whether they hear the pointer.
+/// <summary>Rules over its node and all below it: one alpha for all together, and whether they hear the pointer.</summary>
 public sealed class Group : Component
 {
     bool interactable = true;
@@ -8,7 +8,7 @@ public sealed class Group : Component
     public float Alpha { get; set; } = 1;
     public bool Catches { get; set; } = true;
 
-    /// Buttons and other controls below it answer.
+    /// <summary>Buttons and other controls below it answer.</summary>
     public bool IsInteractable
     {
         get => interactable;

@@ -5,22 +5,22 @@ namespace Fennoway.Engine;
 
 public enum FillWay { Right, Left, Up, Down, Clockwise, Anticlockwise }
 
-/// A picture over the node's rectangle; without one, a plain colour.
+/// <summary>A picture over the node's rectangle; without one, a plain colour.</summary>
 public class Image : Graphic
 {
     Sprite? sprite, shadow;
     Picture? drawn;
 
     public Picture? Picture { get; set; }
-    /// Falls to the lower right of the screen, also while the node turns.
+    /// <summary>Falls to the lower right of the screen, also while the node turns.</summary>
     public Shadow? Shadow { get; set; }
-    /// Left, top, right and bottom borders that keep their size when it is stretched.
+    /// <summary>Left, top, right and bottom borders that keep their size when it is stretched.</summary>
     public (float Left, float Top, float Right, float Bottom)? Slices { get; set; }
-    /// The share that is seen, from 0 to 1.
+    /// <summary>The share that is seen, from 0 to 1.</summary>
     public float Fill { get; set; } = 1;
     public FillWay FillWay { get; set; }
 
-    /// Makes the node as large as the picture.
+    /// <summary>Makes the node as large as the picture.</summary>
     public void FitToPicture() => Node.Size = Picture?.Size ?? Node.Size;
 
     internal override bool IsOpaque => Picture == null && Fill >= 1 && Color.A * Tint.A >= 1;

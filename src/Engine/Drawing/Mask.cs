@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Shows what is below it only inside its rectangle, or inside the shape of a picture.
+/// <summary>Shows what is below it only inside its rectangle, or inside the shape of a picture.</summary>
 public sealed class Mask : Component
 {
     public Picture? Shape { get; set; }
-    /// Corner radius of the rectangle.
+    /// <summary>Corner radius of the rectangle.</summary>
     public float Radius { get; set; }
-    /// The other way round: only outside.
+    /// <summary>The other way round: only outside.</summary>
     public bool ShowsOutside { get; set; }
 
     SKRoundRect? outline;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// A surface that the game builds from points and triangles, with a colour at each point or a picture laid over it.
+/// <summary>A surface that the game builds from points and triangles, with a colour at each point or a picture laid over it.</summary>
 public sealed class Mesh : Graphic
 {
     readonly SKPaint paint = new() { IsAntialias = true };
@@ -18,8 +18,8 @@ public sealed class Mesh : Graphic
 
     public Picture? Picture { get; set; }
 
-    /// Points from the node's pivot, y up; three of their numbers for each triangle.
-    /// The shares tell for each point its place on the picture, (0, 0) at the lower left.
+    /// <summary>Points from the node's pivot, y up; three of their numbers for each triangle.
+    /// The shares tell for each point its place on the picture, (0, 0) at the lower left.</summary>
     public void Set(ReadOnlySpan<Vector3> points, ReadOnlySpan<int> triangles, ReadOnlySpan<Color> colors = default, ReadOnlySpan<Vector2> shares = default)
     {
         (this.points, this.colors, this.shares) = (points.ToArray(), colors.ToArray(), shares.ToArray());

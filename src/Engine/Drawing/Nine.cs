@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// A picture in nine parts: corners keep their size, edges and middle stretch.
+/// <summary>A picture in nine parts: corners keep their size, edges and middle stretch.</summary>
 static class Nine
 {
     public static void Draw(SKCanvas canvas, Sprite sprite, Vector2 size, Vector2 picture,

@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Turns sprites into pixels, on all cores: at once what a frame is about to draw, and what is wanted later bit by bit,
-/// in the time that frames leave.
+/// <summary>Turns sprites into pixels, on all cores: at once what a frame is about to draw, and what is wanted later bit by bit,
+/// in the time that frames leave.</summary>
 sealed class PaintQueue
 {
-    /// Of a frame, from when its drawing began.
+    /// <summary>Of a frame, from when its drawing began.</summary>
     static readonly TimeSpan Share = TimeSpan.FromMilliseconds(8);
 
     readonly record struct Strip(Sprite Sprite, SKRectI Area);
@@ -23,7 +23,7 @@ sealed class PaintQueue
         PaintStrips();
     }
 
-    /// Completes when all of them are there.
+    /// <summary>Completes when all of them are there.</summary>
     public Task PaintLater(IReadOnlyCollection<Sprite> sprites)
     {
         if (sprites.Count == 0) return Task.CompletedTask;
@@ -33,7 +33,7 @@ sealed class PaintQueue
         return done.Task;
     }
 
-    /// Always something, so that it comes to an end also on a machine that has no time to spare.
+    /// <summary>Always something, so that it comes to an end also on a machine that has no time to spare.</summary>
     public void Go(long frameBegan)
     {
         // Who steps frame by frame wants each of them to come out the same, however long it takes.
@@ -47,7 +47,7 @@ sealed class PaintQueue
         }
     }
 
-    /// A strip for each core.
+    /// <summary>A strip for each core.</summary>
     void TakeRound()
     {
         while (strips.Count < Environment.ProcessorCount && later.TryPeek(out var sprite))

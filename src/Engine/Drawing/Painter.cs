@@ -2,26 +2,26 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Walks the draw list: first everything is turned into pixels that isn't yet, then all is drawn where something has changed.
-/// In this order the sheets change at most once a frame, and the graphics card gets each only once.
+/// <summary>Walks the draw list: first everything is turned into pixels that isn't yet, then all is drawn where something has changed.
+/// In this order the sheets change at most once a frame, and the graphics card gets each only once.</summary>
 sealed class Painter
 {
     static readonly SKColor Bars = Color.Of("#20264F"), Ground = Color.Of("#2F3568");
 
-    /// Pixels. Fewer are drawn sooner by one core than shared out.
+    /// <summary>Pixels. Fewer are drawn sooner by one core than shared out.</summary>
     const int Many = 500_000;
 
     readonly ScopeStack scopes = new();
     readonly Changes changes = new();
     readonly Beside beside = new();
 
-    /// Where the canvas differs from the last frame.
+    /// <summary>Where the canvas differs from the last frame.</summary>
     public SKRegion Changed => changes.Area;
 
-    /// This frame need not be painted.
+    /// <summary>This frame need not be painted.</summary>
     public bool Rests() => changes.Rest();
 
-    /// The next canvas is drawn from its first to its last pixel, whatever it shows.
+    /// <summary>The next canvas is drawn from its first to its last pixel, whatever it shows.</summary>
     public void Forget() => changes.Forget();
 
     public void Paint(SKCanvas canvas, bool atRest)
@@ -45,7 +45,7 @@ sealed class Painter
         if (Screen.Pixels is { Left: > 0 } picture) beside.Paint(canvas, picture, changes);
     }
 
-    /// Only in plain memory: a graphics card needs no help.
+    /// <summary>Only in plain memory: a graphics card needs no help.</summary>
     bool DrawOnAllCores(SKCanvas canvas)
     {
         if (changes.Pixels < Many || canvas.Surface is not { } surface) return false;
@@ -86,7 +86,7 @@ sealed class Painter
         canvas.RestoreToCount(before);
     }
 
-    /// So many lie below something that fills the screen.
+    /// <summary>So many lie below something that fills the screen.</summary>
     static int Hidden(ReadOnlySpan<DrawItem> items)
     {
         for (var i = items.Length - 1; i > 0; i--)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// One of the many small things that an emitter throws.
+/// <summary>One of the many small things that an emitter throws.</summary>
 struct Particle
 {
     public Vector2 Place, Speed;

@@ -3,63 +3,63 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Throws small pictures that fly, turn, grow and fade: bursts, smoke, confetti. They begin anywhere on the node's rectangle.
+/// <summary>Throws small pictures that fly, turn, grow and fade: bursts, smoke, confetti. They begin anywhere on the node's rectangle.</summary>
 public sealed class Particles : Graphic
 {
     readonly List<Particle> living = [];
     Sprite[] sprites = [];
     float elapsed, owed;
 
-    /// Nobody means to press what only flies past.
+    /// <summary>Nobody means to press what only flies past.</summary>
     public Particles() => Catches = false;
 
     public Picture[] Pictures { get; set; } = [];
-    /// Each takes one of them; the pictures are multiplied with it.
+    /// <summary>Each takes one of them; the pictures are multiplied with it.</summary>
     public Color[] Colors { get; set; } = [Color.White];
-    /// So many when it begins, and so many in each second after that.
+    /// <summary>So many when it begins, and so many in each second after that.</summary>
     public int AtOnce { get; set; }
     public float PerSecond { get; set; }
-    /// How long it throws; without end if 0.
+    /// <summary>How long it throws; without end if 0.</summary>
     public float Seconds { get; set; }
-    /// Plays as soon as the node is live.
+    /// <summary>Plays as soon as the node is live.</summary>
     public bool PlaysAtOnce { get; set; } = true;
-    /// They stay in the world where they are while the node moves on.
+    /// <summary>They stay in the world where they are while the node moves on.</summary>
     public bool StaysBehind { get; set; }
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public Spread Life { get; set; } = 1;
-    /// Units a second, and where to: degrees, 0 to the right, 90 up.
+    /// <summary>Units a second, and where to: degrees, 0 to the right, 90 up.</summary>
     public Spread Speed { get; set; }
     public Spread Direction { get; set; } = (0, 360);
-    /// Units a second, each second; downwards.
+    /// <summary>Units a second, each second; downwards.</summary>
     public float Gravity { get; set; }
-    /// The share of its speed that one loses in a second.
+    /// <summary>The share of its speed that one loses in a second.</summary>
     public float Drag { get; set; }
-    /// Degrees, and degrees a second.
+    /// <summary>Degrees, and degrees a second.</summary>
     public Spread Angle { get; set; }
     public Spread Spin { get; set; }
-    /// At the beginning, and by how much it has grown at the end.
+    /// <summary>At the beginning, and by how much it has grown at the end.</summary>
     public Spread Scale { get; set; } = 1;
     public float Growth { get; set; } = 1;
-    /// The share of its life after which one begins to fade.
+    /// <summary>The share of its life after which one begins to fade.</summary>
     public float FadesFrom { get; set; } = 0.6f;
-    /// Tumbles like paper.
+    /// <summary>Tumbles like paper.</summary>
     public bool Flips { get; set; }
 
-    /// So many of them do on a slow device.
+    /// <summary>So many of them do on a slow device.</summary>
     static float Share => Renderer.IsPlain ? 0.3f : 1;
 
     public bool IsPlaying { get; private set; }
     public int Count => living.Count;
 
-    /// From the beginning. What is in the air flies on.
+    /// <summary>From the beginning. What is in the air flies on.</summary>
     public void Play()
     {
         (IsPlaying, elapsed, owed) = (true, 0, AtOnce * Share);
         Throw();
     }
 
-    /// Throws no more.
+    /// <summary>Throws no more.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear()
@@ -131,7 +131,7 @@ public sealed class Particles : Graphic
 
     internal override bool IsInvisible => living.Count == 0 || base.IsInvisible;
     internal override SKRect Reach => new(-3000, -3000, 3000, 3000);
-    /// Each flies its own way.
+    /// <summary>Each flies its own way.</summary>
     internal override float Way => float.MaxValue;
 
     internal override SKRect OnWindow
@@ -152,7 +152,7 @@ public sealed class Particles : Graphic
         }
     }
 
-    /// Where their places are counted from, on the pixels of the window.
+    /// <summary>Where their places are counted from, on the pixels of the window.</summary>
     SKMatrix Space => StaysBehind ? Screen.ToPixels : Flat.Join(OnScreen, SKMatrix.CreateTranslation(Node.Pivot.X * Node.Size.X, (1 - Node.Pivot.Y) * Node.Size.Y));
 
     private protected override void Prepare(Sprites kept)

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// A picture that is repeated without end under the node's rectangle, and can run along beneath it.
+/// <summary>A picture that is repeated without end under the node's rectangle, and can run along beneath it.</summary>
 public sealed class Pattern : Graphic
 {
     public const string Texture = "Picture";
-    /// Degrees, anticlockwise.
+    /// <summary>Degrees, anticlockwise.</summary>
     public const string Rotation = "_UVRotation";
-    /// How much light it adds to itself and to what lies below; a plain picture if 0.
+    /// <summary>How much light it adds to itself and to what lies below; a plain picture if 0.</summary>
     public const string Shine = "_RefStrength";
 
     Sprite? sprite;
@@ -18,7 +18,7 @@ public sealed class Pattern : Graphic
     public Picture? Picture { get; set; }
     public Material Material { get; set; } = new();
 
-    /// It also moves by running along.
+    /// <summary>It also moves by running along.</summary>
     internal override float Way => base.Way + (run * TileSize()).Length() * Flat.Scale(OnScreen);
 
     private protected override void Prepare(Sprites sprites)
@@ -57,7 +57,7 @@ public sealed class Pattern : Graphic
         canvas.Restore();
     }
 
-    /// Where the first row or column begins, from the middle.
+    /// <summary>Where the first row or column begins, from the middle.</summary>
     static float First(float reach, float half, float tile, float offset)
     {
         var start = -half - offset % 1 * tile;

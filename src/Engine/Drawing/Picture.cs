@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Something to show in an image: drawn once for the window's scale, then kept. It can be made before anything else runs.
+/// <summary>Something to show in an image: drawn once for the window's scale, then kept. It can be made before anything else runs.</summary>
 public sealed class Picture
 {
     readonly Lazy<Vector2> size;
@@ -11,13 +11,13 @@ public sealed class Picture
 
     Picture(Func<Vector2> measure, Action<SKCanvas> draw) => (size, Draw) = (new(measure), draw);
 
-    /// In units of the picture.
+    /// <summary>In units of the picture.</summary>
     public Vector2 Size => size.Value;
     internal Action<SKCanvas> Draw { get; }
-    /// In pixels for each of its units.
+    /// <summary>In pixels for each of its units.</summary>
     internal float Sharpest { get; private init; } = float.MaxValue;
 
-    /// The drawing of that name under assets/art, its {values} filled in. The same name and values give the same picture.
+    /// <summary>The drawing of that name under assets/art, its {values} filled in. The same name and values give the same picture.</summary>
     public static Picture Art(string name, params ReadOnlySpan<(string Name, string Value)> values)
     {
         var key = name;
@@ -26,15 +26,15 @@ public sealed class Picture
         return Run.Get<ArtFiles>().Keep(key, () => Read(name, kept));
     }
 
-    /// Whether there is a drawing of that name.
+    /// <summary>Whether there is a drawing of that name.</summary>
     public static bool HasArt(string name) => Run.Get<ArtFiles>().Has(name);
 
-    /// Drawn by code, from (0, 0) at the upper left, y down. Soft light needs few pixels for each unit, however large it is shown.
+    /// <summary>Drawn by code, from (0, 0) at the upper left, y down. Soft light needs few pixels for each unit, however large it is shown.</summary>
     public static Picture Painted(float width, float height, Action<SKCanvas> draw, float sharpest = float.MaxValue) =>
         new(() => new Vector2(width, height), draw) { Sharpest = sharpest };
 
-    /// The same, turned into pixels from now on in the time that frames leave: for a large one that comes into sight a little later.
-    /// The scale is the one that it will be seen at, beside the screen's.
+    /// <summary>The same, turned into pixels from now on in the time that frames leave: for a large one that comes into sight a little later.
+    /// The scale is the one that it will be seen at, beside the screen's.</summary>
     public static Picture PaintedAhead(float width, float height, float scale, Action<SKCanvas> draw)
     {
         // Without a window nobody is going to see it.
@@ -45,10 +45,10 @@ public sealed class Picture
         return picture;
     }
 
-    /// False while it is still painted: shown now, it would hold up the frame.
+    /// <summary>False while it is still painted: shown now, it would hold up the frame.</summary>
     public bool IsReady => painting.IsCompleted;
 
-    /// The same, larger or smaller.
+    /// <summary>The same, larger or smaller.</summary>
     public Picture Scaled(float scale) => new(() => Size * scale, canvas =>
     {
         canvas.Save();
@@ -57,7 +57,7 @@ public sealed class Picture
         canvas.Restore();
     });
 
-    /// A file of it, for other programs.
+    /// <summary>A file of it, for other programs.</summary>
     public byte[] ToPng()
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y)));
@@ -67,7 +67,7 @@ public sealed class Picture
         return png.ToArray();
     }
 
-    /// For a painted picture that holds others: its middle goes to that point of the canvas. The shadow falls as on the screen.
+    /// <summary>For a painted picture that holds others: its middle goes to that point of the canvas. The shadow falls as on the screen.</summary>
     public void DrawOn(SKCanvas canvas, Vector2 middle, float scale = 1, Shadow? shadow = null, SKColorFilter? tint = null)
     {
         if (shadow is { } s)

@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Brings a node's rectangle onto the flat picture. What is tilted about x or y is slightly foreshortened;
-/// mere depth changes nothing but the order, so a piece that sinks stays where it is.
+/// <summary>Brings a node's rectangle onto the flat picture. What is tilted about x or y is slightly foreshortened;
+/// mere depth changes nothing but the order, so a piece that sinks stays where it is.</summary>
 static class Projection
 {
-    /// How far the viewer is from a tilted thing, in units. Nearer would look steeper.
+    /// <summary>How far the viewer is from a tilted thing, in units. Nearer would look steeper.</summary>
     const float Distance = 2600;
 
     public static bool IsTilted(in Matrix4x4 world) => MathF.Abs(world.M13) + MathF.Abs(world.M23) > 1e-5f;
 
-    /// From the rectangle, (0, 0) at its upper left and y down, to the world with y down.
-    /// The origin is where the outermost tilted node above it stands; none for what lies flat.
+    /// <summary>From the rectangle, (0, 0) at its upper left and y down, to the world with y down.
+    /// The origin is where the outermost tilted node above it stands; none for what lies flat.</summary>
     public static SKMatrix Of(Node node, Vector3? origin)
     {
         var m = node.World;

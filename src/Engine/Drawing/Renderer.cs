@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Draws the live scenes onto any canvas: the window's, or plain memory for a picture.
+/// <summary>Draws the live scenes onto any canvas: the window's, or plain memory for a picture.</summary>
 public static class Renderer
 {
-    /// Frames. So long after the player has done something none is left out, however slowly it moves.
+    /// <summary>Frames. So long after the player has done something none is left out, however slowly it moves.</summary>
     const int AwakeFor = 60;
 
     sealed class State
@@ -20,7 +20,7 @@ public static class Renderer
 
     static State My => Run.Get<State>();
 
-    /// The window's whole surface, in pixels. Without one a frame draws nothing.
+    /// <summary>The window's whole surface, in pixels. Without one a frame draws nothing.</summary>
     public static SKCanvas? Canvas
     {
         get => My.Canvas;
@@ -31,19 +31,19 @@ public static class Renderer
         }
     }
 
-    /// For slow devices: no soft shadows, and few particles.
+    /// <summary>For slow devices: no soft shadows, and few particles.</summary>
     public static bool IsPlain { get => My.IsPlain; set => My.IsPlain = value; }
 
-    /// Where the last frame differs from the one before, in pixels. Without a graphics card nothing else need be shown anew.
+    /// <summary>Where the last frame differs from the one before, in pixels. Without a graphics card nothing else need be shown anew.</summary>
     public static SKRegion Changed => My.Painter.Changed;
 
-    /// The window may have lost what it showed: the next frame draws all of it.
+    /// <summary>The window may have lost what it showed: the next frame draws all of it.</summary>
     public static void DrawAll() => My.Painter.Forget();
 
-    /// How many drawings and texts were turned into pixels so far. Stands still while nothing changes.
+    /// <summary>How many drawings and texts were turned into pixels so far. Stands still while nothing changes.</summary>
     public static int Rasterised => Run.Get<Sprites>().Made;
 
-    /// Draws the picture and what lies around it into so many pixels.
+    /// <summary>Draws the picture and what lies around it into so many pixels.</summary>
     public static void Draw(SKCanvas canvas, int width, int height)
     {
         Screen.Resize(width, height);
@@ -51,7 +51,7 @@ public static class Renderer
         My.Painter.Paint(canvas, atRest: false);
     }
 
-    /// The screen as it stands now, as a PNG file. Needs no window; the same scene gives the same bytes.
+    /// <summary>The screen as it stands now, as a PNG file. Needs no window; the same scene gives the same bytes.</summary>
     public static byte[] Screenshot(int width = 720, int height = 1560)
     {
         var window = Screen.Window;
@@ -78,8 +78,9 @@ public static class Renderer
         Layout.Now();
     }
 
-    /// Turns into pixels what a node is going to show, in the time that frames leave; else its first frame would take long.
-    /// Completes when all is there, or after a tenth of a second: nobody waits longer for it. Meanwhile the node may be switched off or scaled down to nothing: it is painted for its full size.
+    /// <summary>Turns into pixels what a node is going to show, in the time that frames leave; else its first frame would take long. Completes when
+    /// all is there, or after a tenth of a second: nobody waits longer for it. Meanwhile the node may be switched off or scaled down to nothing: it
+    /// is painted for its full size.</summary>
     public static async Task PaintAhead(Node node)
     {
         if (Canvas == null) return;
@@ -100,14 +101,14 @@ public static class Renderer
             if (part.Active) Prepare(part, sprites);
     }
 
-    /// Gives back the memory of sheets and fonts, which the garbage collector cannot see.
+    /// <summary>Gives back the memory of sheets and fonts, which the garbage collector cannot see.</summary>
     internal static void Close()
     {
         Run.Get<Sprites>().Dispose();
         Run.Get<Faces>().Dispose();
     }
 
-    /// The drawing step of a frame.
+    /// <summary>The drawing step of a frame.</summary>
     internal static void DrawFrame()
     {
         if (My.Canvas is not { } canvas) return;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// The masks and fading groups that are open on the canvas while the list is drawn.
+/// <summary>The masks and fading groups that are open on the canvas while the list is drawn.</summary>
 sealed class ScopeStack
 {
     readonly record struct Open(DrawScope Scope, int SaveCount, float Alpha);
@@ -15,7 +15,7 @@ sealed class ScopeStack
 
     public void Begin(SKCanvas onto, in SKMatrix pixels) => (canvas, toPixels) = (onto, pixels);
 
-    /// Closes and opens what is needed for the first of the items; answers the alpha that is left for it alone.
+    /// <summary>Closes and opens what is needed for the first of the items; answers the alpha that is left for it alone.</summary>
     public float Enter(ReadOnlySpan<DrawItem> items)
     {
         var scope = items[0].Scope;
@@ -46,7 +46,7 @@ sealed class ScopeStack
         open.Add(new Open(scope, count, alpha));
     }
 
-    /// What lies over each other fades as one; a single graphic needs no layer for that.
+    /// <summary>What lies over each other fades as one; a single graphic needs no layer for that.</summary>
     float Fade(DrawScope scope, float alpha, ReadOnlySpan<DrawItem> items)
     {
         if (alpha >= 0.998f || items.Length == 1 || !Holds(items[1].Scope, scope)) return alpha;
@@ -57,7 +57,7 @@ sealed class ScopeStack
         return 1;
     }
 
-    /// What those of them that belong to it cover on the window.
+    /// <summary>What those of them that belong to it cover on the window.</summary>
     static SKRect Around(DrawScope scope, ReadOnlySpan<DrawItem> items)
     {
         var around = SKRect.Empty;
@@ -95,7 +95,7 @@ sealed class ScopeStack
         canvas.RestoreToCount(count);
     }
 
-    /// Leaves of the layer only what the shape covers, or what it does not.
+    /// <summary>Leaves of the layer only what the shape covers, or what it does not.</summary>
     void Stamp(DrawScope scope, Picture shape, SKPaint way)
     {
         var place = Flat.Join(toPixels, scope.Place);

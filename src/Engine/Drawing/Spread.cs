@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// A value that differs from one to the next: anything between two numbers.
+/// <summary>A value that differs from one to the next: anything between two numbers.</summary>
 public readonly record struct Spread(float From, float To)
 {
     public float Any => From == To ? From : Dice.Range(From, To);

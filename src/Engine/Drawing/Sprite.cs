@@ -2,32 +2,32 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// A drawing turned into pixels: a part of a sheet.
+/// <summary>A drawing turned into pixels: a part of a sheet.</summary>
 sealed class Sprite
 {
     int painted;
 
     public required SpriteSheet Sheet { get; init; }
-    /// Its pixels on the sheet, with a clear border of one.
+    /// <summary>Its pixels on the sheet, with a clear border of one.</summary>
     public required SKRectI Source { get; init; }
-    /// Where the drawing's (0, 0) lies on the sheet.
+    /// <summary>Where the drawing's (0, 0) lies on the sheet.</summary>
     public required SKPoint Zero { get; init; }
-    /// Pixels for one unit of the drawing.
+    /// <summary>Pixels for one unit of the drawing.</summary>
     public required float Scale { get; init; }
-    /// No other one has had it.
+    /// <summary>No other one has had it.</summary>
     public required int Number { get; init; }
-    /// What its pixels are made from, until they are.
+    /// <summary>What its pixels are made from, until they are.</summary>
     public SKPicture? Notes { get; set; }
     public int LastUsed { get; set; }
-    /// Its place on the sheet was given to others: it has to be drawn anew.
+    /// <summary>Its place on the sheet was given to others: it has to be drawn anew.</summary>
     public bool IsGone { get; private set; }
 
     public bool IsFor(float scale) => MathF.Abs(Scale / scale - 1) < 0.002f;
 
-    /// What it covers in units of the drawing.
+    /// <summary>What it covers in units of the drawing.</summary>
     public SKRect Reach => new((Source.Left - Zero.X) / Scale, (Source.Top - Zero.Y) / Scale, (Source.Right - Zero.X) / Scale, (Source.Bottom - Zero.Y) / Scale);
 
-    /// What has to be painted next; empty when all is, or when nobody wants it any more.
+    /// <summary>What has to be painted next; empty when all is, or when nobody wants it any more.</summary>
     public SKRectI NextStrip()
     {
         if (Notes == null) return SKRectI.Empty;
@@ -36,7 +36,7 @@ sealed class Sprite
         return strip;
     }
 
-    /// After each strip: the last one ends it.
+    /// <summary>After each strip: the last one ends it.</summary>
     public void Finish()
     {
         if (Notes == null || painted < Source.Height) return;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// One image that holds many sprites, so that most of a screen is drawn from the same texture.
+/// <summary>One image that holds many sprites, so that most of a screen is drawn from the same texture.</summary>
 sealed class SpriteSheet
 {
     readonly SKBitmap pixels;
@@ -19,14 +19,15 @@ sealed class SpriteSheet
     }
 
     public List<Sprite> Sprites { get; } = [];
-    /// Takes more sprites; a large drawing has a sheet to itself.
+    /// <summary>Takes more sprites; a large drawing has a sheet to itself.</summary>
     public bool IsShared { get; set; }
     public int Bytes => pixels.ByteCount;
 
-    /// The present content. A new one after each sprite that was painted, because the graphics card keeps a copy by its identity.
+    /// <summary>The present content. A new one after each sprite that was painted, because the graphics card keeps a copy by its identity.</summary>
     public SKImage Image => image ??= SKImage.FromPixels(memory);
 
-    /// The upper left corner of a free place, in the lowest row that is high enough. One that is far too high is taken only where no other can begin.
+    /// <summary>The upper left corner of a free place, in the lowest row that is high enough. One that is far too high is taken only where no other
+    /// can begin.</summary>
     public SKPointI? Room(int width, int height)
     {
         var best = -1;
@@ -44,7 +45,7 @@ sealed class SpriteSheet
         return new SKPointI(row.X, row.Y);
     }
 
-    /// Its pixels come when it is painted.
+    /// <summary>Its pixels come when it is painted.</summary>
     public Sprite Add(int number, SKRectI source, SKPoint zero, float scale, Action<SKCanvas> draw)
     {
         var notes = Strips.Note(source, canvas =>
@@ -61,17 +62,17 @@ sealed class SpriteSheet
 
     public void Paint(Sprite sprite, SKRectI strip) => Strips.PaintOne(memory, strip, sprite.Notes!);
 
-    /// Its content has changed.
+    /// <summary>Its content has changed.</summary>
     public void Renew()
     {
         image?.Dispose();
         image = null;
     }
 
-    /// The last frame in which anything of it was seen.
+    /// <summary>The last frame in which anything of it was seen.</summary>
     public int LastUsed => Sprites.Max(s => s.LastUsed);
 
-    /// The share of what is on it that was seen since that frame.
+    /// <summary>The share of what is on it that was seen since that frame.</summary>
     public float Busy(int since)
     {
         long busy = 0, all = 0;

@@ -2,14 +2,15 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Turns drawings into pixels once and keeps them on sheets, within a bound of memory.
+/// <summary>Turns drawings into pixels once and keeps them on sheets, within a bound of memory.</summary>
 sealed class Sprites : IDisposable
 {
     const int KeptFrames = 120;
-    /// Enough for the pages, popups and boards between which a player goes to and fro: what is drawn anew makes its first frame long.
+    /// <summary>Enough for the pages, popups and boards between which a player goes to and fro: what is drawn anew makes its first frame
+    /// long.</summary>
     const long LeastBytes = 32 << 20;
 
-    /// A shadow that is blurred by so many pixels looks the same when it is drawn larger.
+    /// <summary>A shadow that is blurred by so many pixels looks the same when it is drawn larger.</summary>
     const float SoftPixels = 2;
 
     readonly record struct Key(Picture Picture, float Scale, float Blur, Color Color);
@@ -20,15 +21,15 @@ sealed class Sprites : IDisposable
     readonly PaintQueue queue = new();
     long bytes;
 
-    /// Counts the frames drawn.
+    /// <summary>Counts the frames drawn.</summary>
     public int Frame { get; private set; }
-    /// How many were turned into pixels so far.
+    /// <summary>How many were turned into pixels so far.</summary>
     public int Made { get; private set; }
 
     public Sprite Of(Picture picture, float scale) =>
         Kept(new Key(picture, Round(scale), 0, default), static k => (SKRect.Create(k.Picture.Size.X, k.Picture.Size.Y), k.Picture.Draw));
 
-    /// The picture's silhouette in one colour, blurred by so many units of the picture.
+    /// <summary>The picture's silhouette in one colour, blurred by so many units of the picture.</summary>
     public Sprite ShadowOf(Picture picture, float scale, float blur, Color color) =>
         Kept(new Key(picture, Round(MathF.Min(scale, SoftPixels / blur)), Round(blur), color), static k =>
         {
@@ -58,7 +59,7 @@ sealed class Sprites : IDisposable
         return sprite;
     }
 
-    /// Draws what lies within the reach, in units, at so many pixels a unit.
+    /// <summary>Draws what lies within the reach, in units, at so many pixels a unit.</summary>
     public Sprite Make(SKRect reach, float scale, Action<SKCanvas> draw)
     {
         Made++;
@@ -70,14 +71,14 @@ sealed class Sprites : IDisposable
         return Use(sprite);
     }
 
-    /// Turns all that was asked for into pixels. Before this nothing of it may be drawn.
+    /// <summary>Turns all that was asked for into pixels. Before this nothing of it may be drawn.</summary>
     public void Paint()
     {
         queue.Paint(unpainted);
         unpainted.Clear();
     }
 
-    /// What is asked for in there is going to be seen a little later. Completes when it is painted.
+    /// <summary>What is asked for in there is going to be seen a little later. Completes when it is painted.</summary>
     public Task PaintLater(Action<Sprites> ask)
     {
         ask(this);
@@ -86,7 +87,7 @@ sealed class Sprites : IDisposable
         return painting;
     }
 
-    /// After a frame was drawn, which began then.
+    /// <summary>After a frame was drawn, which began then.</summary>
     public void EndFrame(long began) => queue.Go(began);
 
     (SpriteSheet, SKPointI) Room(int width, int height)
@@ -109,7 +110,7 @@ sealed class Sprites : IDisposable
         return sheet;
     }
 
-    /// Before a frame is drawn: nothing that was drawn earlier is still on its way to the graphics card.
+    /// <summary>Before a frame is drawn: nothing that was drawn earlier is still on its way to the graphics card.</summary>
     public void BeginFrame(long pixelsOfWindow)
     {
         Frame++;
@@ -117,8 +118,8 @@ sealed class Sprites : IDisposable
         if (bytes > most) Tidy(most);
     }
 
-    /// Frees sheets of which little is still seen, those first that were not seen for longest.
-    /// What is still seen of them is drawn anew elsewhere: that is done only as far as it must be.
+    /// <summary>Frees sheets of which little is still seen, those first that were not seen for longest.
+    /// What is still seen of them is drawn anew elsewhere: that is done only as far as it must be.</summary>
     void Tidy(long most)
     {
         var idle = sheets.Where(sheet => sheet.Busy(Frame - KeptFrames) <= 0.3f).OrderBy(sheet => sheet.LastUsed).ToArray();

@@ -2,11 +2,12 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Large drawings in plain memory, on all cores: what is to be drawn is noted down first, then each core plays it into strips of its own.
+/// <summary>Large drawings in plain memory, on all cores: what is to be drawn is noted down first, then each core plays it into strips of its
+/// own.</summary>
 static class Strips
 {
     const int LeastHeight = 64;
-    /// So few are painted in some milliseconds, also where much lies over each other.
+    /// <summary>So few are painted in some milliseconds, also where much lies over each other.</summary>
     const int FewPixels = 50_000;
 
     public static SKPicture Note(SKRect area, Action<SKCanvas> draw)
@@ -16,7 +17,7 @@ static class Strips
         return recorder.EndRecording();
     }
 
-    /// The upper end of what is left of an area; the last one is a little higher rather than followed by a small one.
+    /// <summary>The upper end of what is left of an area; the last one is a little higher rather than followed by a small one.</summary>
     public static SKRectI First(SKRectI area)
     {
         var height = Math.Max(FewPixels / area.Width, 16);
@@ -32,7 +33,7 @@ static class Strips
         int Edge(int number) => area.Top + area.Height * number / count;
     }
 
-    /// All see the whole memory, so that a drawing comes out the same wherever a strip cuts it.
+    /// <summary>All see the whole memory, so that a drawing comes out the same wherever a strip cuts it.</summary>
     public static void PaintOne(SKPixmap pixels, SKRectI strip, SKPicture notes)
     {
         using var surface = SKSurface.Create(pixels);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// How shapes are painted: what an element of an SVG hands down to those inside it.
+/// <summary>How shapes are painted: what an element of an SVG hands down to those inside it.</summary>
 readonly record struct SvgLook(string Fill, string Stroke, float StrokeWidth, SKStrokeCap Cap, SKStrokeJoin Join, string? Dashes, float FillOpacity, float StrokeOpacity)
 {
     public static readonly SvgLook First = new("#000000", "none", 1, SKStrokeCap.Butt, SKStrokeJoin.Miter, null, 1, 1);
@@ -23,7 +23,7 @@ readonly record struct SvgLook(string Fill, string Stroke, float StrokeWidth, SK
 
     public static float Number(XElement e, string name, float otherwise = 0) => Text(e, name) is { } text ? Number(text) : otherwise;
 
-    /// "0.5" or "50%".
+    /// <summary>"0.5" or "50%".</summary>
     public static float Number(string text) => text.EndsWith('%')
         ? float.Parse(text.AsSpan(0, text.Length - 1), CultureInfo.InvariantCulture) / 100
         : float.Parse(text, CultureInfo.InvariantCulture);

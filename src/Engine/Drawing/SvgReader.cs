@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// Reads the part of SVG that the game's drawings are made of: shapes, groups, gradients over a shape's own box, and clips.
-/// A reader for all of SVG takes a quarter of a second to get going, which is half the time to the first picture.
+/// <summary>Reads the part of SVG that the game's drawings are made of: shapes, groups, gradients over a shape's own box, and clips.
+/// A reader for all of SVG takes a quarter of a second to get going, which is half the time to the first picture.</summary>
 sealed class SvgReader
 {
     readonly string name;
@@ -18,7 +18,7 @@ sealed class SvgReader
         named = svg.Descendants().Where(e => e.Attribute("id") != null).ToDictionary(e => e.Attribute("id")!.Value);
     }
 
-    /// The drawing with its upper left corner at (0, 0).
+    /// <summary>The drawing with its upper left corner at (0, 0).</summary>
     public static SKPicture Read(string name, string text)
     {
         var svg = XElement.Parse(text);
@@ -147,7 +147,7 @@ sealed class SvgReader
     XElement Named(string url) =>
         named.GetValueOrDefault(url[5..^1]) ?? throw new InvalidDataException($"{name}.svg has nothing for {url}");
 
-    /// "translate(39 30) scale(1.08)": each within the one before.
+    /// <summary>"translate(39 30) scale(1.08)": each within the one before.</summary>
     SKMatrix Transform(string text)
     {
         var all = SKMatrix.Identity;

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// A value that is given once and that several may await. All of them go on inside the call that gives it.
+/// <summary>A value that is given once and that several may await. All of them go on inside the call that gives it.</summary>
 public sealed class Answer<T>
 {
     readonly List<TaskCompletionSource<T>> waiters = [];
@@ -8,7 +8,7 @@ public sealed class Answer<T>
 
     public bool IsSet { get; private set; }
 
-    /// False when it was given before: the first value stays.
+    /// <summary>False when it was given before: the first value stays.</summary>
     public bool Set(T given)
     {
         if (IsSet) return false;

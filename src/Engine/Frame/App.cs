@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// The program as its window treats it: minimised, restored, in front or not, closed.
+/// <summary>The program as its window treats it: minimised, restored, in front or not, closed.</summary>
 public static class App
 {
     internal sealed class State
@@ -14,21 +14,21 @@ public static class App
 
     static State My => Run.Get<State>();
 
-    /// While it is minimised, no frame runs.
+    /// <summary>While it is minimised, no frame runs.</summary>
     public static bool IsPaused => My.IsPaused;
 
     public static event Action<bool> Paused { add => My.Paused += value; remove => My.Paused -= value; }
     public static event Action<bool> Focused { add => My.Focused += value; remove => My.Focused -= value; }
-    /// Asked once before the program ends; one no keeps it open.
+    /// <summary>Asked once before the program ends; one no keeps it open.</summary>
     public static event Func<bool> MayQuit { add => My.MayQuit += value; remove => My.MayQuit -= value; }
     public static event Action Quitting { add => My.Quitting += value; remove => My.Quitting -= value; }
 
-    /// Ends the program after this frame, if nobody objects.
+    /// <summary>Ends the program after this frame, if nobody objects.</summary>
     public static void Quit() => My.WantsToQuit = true;
 
-    /// Ends the program after this frame, because it cannot go on. Nobody is asked.
+    /// <summary>Ends the program after this frame, because it cannot go on. Nobody is asked.</summary>
     public static void Fail(string why) => (My.Failure, My.WantsToQuit) = (why, true);
-    /// None when it ended well.
+    /// <summary>None when it ended well.</summary>
     public static string? Failure => My.Failure;
 
     internal static void Pause(bool paused)
@@ -49,7 +49,7 @@ public static class App
         FrameLoop.Guard(My.Focused, focused);
     }
 
-    /// Asks, and tells the game when nobody objects.
+    /// <summary>Asks, and tells the game when nobody objects.</summary>
     internal static bool TryQuit()
     {
         My.WantsToQuit = false;
@@ -62,7 +62,7 @@ public static class App
         return true;
     }
 
-    /// Everyone is asked, also after the first no.
+    /// <summary>Everyone is asked, also after the first no.</summary>
     static bool IsAllowed()
     {
         var allowed = true;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Fennoway.Engine;
 
-/// Brings awaited work back to the main thread, in the frame's turn for it.
+/// <summary>Brings awaited work back to the main thread, in the frame's turn for it.</summary>
 sealed class FrameContext(FrameLoop loop) : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
@@ -20,7 +20,7 @@ sealed class FrameContext(FrameLoop loop) : SynchronizationContext
 
     public override void Post(SendOrPostCallback d, object? state) => posted.Enqueue((d, state));
 
-    /// Waits for the frame, unless it is called on the main thread.
+    /// <summary>Waits for the frame, unless it is called on the main thread.</summary>
     public override void Send(SendOrPostCallback d, object? state)
     {
         if (loop.IsMainThread) { d(state); return; }

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// What happens in one frame, and in which order.
+/// <summary>What happens in one frame, and in which order.</summary>
 sealed class FrameLoop
 {
     const float FixedStep = 0.02f;
@@ -15,18 +15,18 @@ sealed class FrameLoop
     public FrameLoop() => Context = new FrameContext(this);
 
     public readonly FrameContext Context;
-    /// What other threads do for somebody who waits here.
+    /// <summary>What other threads do for somebody who waits here.</summary>
     public readonly List<Task> Joined = [];
     public int Number;
     public float Delta, UnscaledDelta, Speed = 1;
-    /// Seconds of game time that a frame may take at the most.
+    /// <summary>Seconds of game time that a frame may take at the most.</summary>
     public double Longest = double.PositiveInfinity;
     public double Time, UnscaledTime;
     public int Rate = 60;
     public bool IsMainThread => Environment.CurrentManagedThreadId == thread;
-    /// Input and pointer events; the user interface fills it.
+    /// <summary>Input and pointer events; the user interface fills it.</summary>
     public Action? HandleInput { get; set; }
-    /// After the layout.
+    /// <summary>After the layout.</summary>
     public Action? Draw { get; set; }
 
     public void Step(double seconds)
@@ -64,7 +64,7 @@ sealed class FrameLoop
         life.DestroyWaiting();
     }
 
-    /// After a stall only the last few are made up for.
+    /// <summary>After a stall only the last few are made up for.</summary>
     void RunFixedSteps(Life life, double seconds)
     {
         fixedTime = Math.Min(fixedTime + seconds, MostFixedSteps * FixedStep);
@@ -82,13 +82,13 @@ sealed class FrameLoop
         return wait.Task;
     }
 
-    /// Whoever awaits on the main thread comes back to it. A test runner, for one, puts a context of its own around each test.
+    /// <summary>Whoever awaits on the main thread comes back to it. A test runner, for one, puts a context of its own around each test.</summary>
     public void UseContext()
     {
         if (SynchronizationContext.Current != Context) SynchronizationContext.SetSynchronizationContext(Context);
     }
 
-    /// Those that wait since before this step, and what was posted before it; what they ask for runs in the next frame.
+    /// <summary>Those that wait since before this step, and what was posted before it; what they ask for runs in the next frame.</summary>
     void ResumeWaits()
     {
         var posts = Context.Count;
@@ -111,7 +111,7 @@ sealed class FrameLoop
         ending.Clear();
     }
 
-    /// A failure in one place is told and does not bring the frame down.
+    /// <summary>A failure in one place is told and does not bring the frame down.</summary>
     public static void Guard(Action? action)
     {
         try { action?.Invoke(); }

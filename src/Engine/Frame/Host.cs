@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// Runs the game, with or without a window: begins a run, owns the frame, answers to whoever steps it.
+/// <summary>Runs the game, with or without a window: begins a run, owns the frame, answers to whoever steps it.</summary>
 public sealed class Host : IDisposable
 {
-    /// In a longer frame a popup might be closed before it has quite come, and a clip end before what was to happen in its middle.
+    /// <summary>In a longer frame a popup might be closed before it has quite come, and a clip end before what was to happen in its middle.</summary>
     const double LongestFrame = 0.1;
 
     readonly SynchronizationContext? before = SynchronizationContext.Current;
@@ -43,15 +43,15 @@ public sealed class Host : IDisposable
     }
 
     public HostOptions Options { get; }
-    /// False where the player's folder cannot be held. The first save that fails tells it.
+    /// <summary>False where the player's folder cannot be held. The first save that fails tells it.</summary>
     public bool CanKeep => hold?.Refusal == null;
-    /// The game has quit; no more frames are wanted.
+    /// <summary>The game has quit; no more frames are wanted.</summary>
     public bool IsOver => Run.Get<App.State>().IsOver;
-    /// How much other threads still do for the game: calls on the line, answers being read.
+    /// <summary>How much other threads still do for the game: calls on the line, answers being read.</summary>
     public int WorkElsewhere => loop.Joined.Count(static work => !work.IsCompleted);
 
-    /// Runs exactly one frame of any length. While the program is minimised, only the clock goes on. Where that goes by itself, game time
-    /// hardly moves while the program stands still, because the device sleeps or is busy.
+    /// <summary>Runs exactly one frame of any length. While the program is minimised, only the clock goes on. Where that goes by itself, game time
+    /// hardly moves while the program stands still, because the device sleeps or is busy.</summary>
     public void Step(double seconds = 1 / 60d)
     {
         Run.Get<Clock.State>().Step(seconds);
@@ -61,7 +61,7 @@ public sealed class Host : IDisposable
         if (Run.Get<App.State>().WantsToQuit) App.TryQuit();
     }
 
-    /// Steps until the condition holds; fails when it does not within the game seconds given.
+    /// <summary>Steps until the condition holds; fails when it does not within the game seconds given.</summary>
     public void Until(Func<bool> condition, double seconds = 60, double step = 1 / 60d)
     {
         for (var left = seconds; !condition(); left -= step)
@@ -71,12 +71,12 @@ public sealed class Host : IDisposable
         }
     }
 
-    /// The window was minimised (true) or restored.
+    /// <summary>The window was minimised (true) or restored.</summary>
     public void Pause(bool paused) => App.Pause(paused);
-    /// The window came to the front (true) or lost the keyboard to another.
+    /// <summary>The window came to the front (true) or lost the keyboard to another.</summary>
     public void Focus(bool focused) => App.Focus(focused);
 
-    /// The window is to be closed: pause, the question, the end. False when the game stays open.
+    /// <summary>The window is to be closed: pause, the question, the end. False when the game stays open.</summary>
     public bool Close()
     {
         App.Pause(true);

@@ -4,10 +4,10 @@ namespace Fennoway.Engine;
 
 public enum LogKind { Plain, Warning, Error, Assertion, Exception }
 
-/// One line of the log, as the notification tells it.
+/// <summary>One line of the log, as the notification tells it.</summary>
 public readonly record struct LogLine(LogKind Kind, string Text, string Stack);
 
-/// The engine's log. Any thread may write.
+/// <summary>The engine's log. Any thread may write.</summary>
 [StackTraceHidden]
 public static class Log
 {
@@ -23,20 +23,20 @@ public static class Log
 
     [ThreadStatic] static bool telling;
 
-    /// Called on the thread that wrote; a line written inside it is not told again.
+    /// <summary>Called on the thread that wrote; a line written inside it is not told again.</summary>
     public static event Action<LogLine> Written
     {
         add => Run.Get<State>().Written += value;
         remove => Run.Get<State>().Written -= value;
     }
 
-    /// Lines below that kind are not written.
+    /// <summary>Lines below that kind are not written.</summary>
     public static LogKind Least { get => Run.Get<State>().Least; set => Run.Get<State>().Least = value; }
 
-    /// Plain lines are for who tests: the terminal has them only on demand, the file always.
+    /// <summary>Plain lines are for who tests: the terminal has them only on demand, the file always.</summary>
     public static bool ShowsPlain { get => Run.Get<State>().ShowsPlain; set => Run.Get<State>().ShowsPlain = value; }
 
-    /// Whether lines of a kind tell who wrote them.
+    /// <summary>Whether lines of a kind tell who wrote them.</summary>
     public static void KeepStack(LogKind kind, bool isKept)
     {
         var kinds = Run.Get<State>().WithStack;

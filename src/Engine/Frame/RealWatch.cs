@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Measures real time, whatever happens to the device's date. It runs from the start.
+/// <summary>Measures real time, whatever happens to the device's date. It runs from the start.</summary>
 public sealed class RealWatch
 {
     double since = Clock.RealSeconds, kept;
@@ -15,12 +15,12 @@ public sealed class RealWatch
         runs = false;
     }
 
-    /// Goes on after a stop.
+    /// <summary>Goes on after a stop.</summary>
     public void Start()
     {
         if (!runs) (since, runs) = (Clock.RealSeconds, true);
     }
 
-    /// Begins again at zero.
+    /// <summary>Begins again at zero.</summary>
     public void Restart() => (since, kept, runs) = (Clock.RealSeconds, 0, true);
 }

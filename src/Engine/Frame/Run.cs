@@ -2,14 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Fennoway.Engine;
 
-/// One life of the program. Static faces keep their state here, so that a new run starts truly fresh.
+/// <summary>One life of the program. Static faces keep their state here, so that a new run starts truly fresh.</summary>
 public sealed class Run
 {
     static readonly Lock Gate = new();
     static volatile Run? current;
     readonly ConcurrentDictionary<Type, object> states = new();
 
-    /// The run that all threads see; without a host the first call makes a plain one.
+    /// <summary>The run that all threads see; without a host the first call makes a plain one.</summary>
     public static Run Current
     {
         get
@@ -19,13 +19,13 @@ public sealed class Run
         }
     }
 
-    /// Drops the current run with all its state and begins another.
+    /// <summary>Drops the current run with all its state and begins another.</summary>
     public static Run Begin()
     {
         lock (Gate) return current = new Run();
     }
 
-    /// The one T of this run, made on first use. Its constructor may call nothing else.
+    /// <summary>The one T of this run, made on first use. Its constructor may call nothing else.</summary>
     public static T Get<T>() where T : class, new()
     {
         var run = Current;

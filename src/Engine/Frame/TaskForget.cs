@@ -2,7 +2,7 @@ namespace Fennoway.Engine;
 
 public static class TaskForget
 {
-    /// For a task that nobody awaits: logs its failure, never throws.
+    /// <summary>For a task that nobody awaits: logs its failure, never throws.</summary>
     public static void Forget(this Task task) =>
         // On the thread where it failed. An `await` would bring its end to the frames, which a test runner then waits for,
         // also where there are none any more.

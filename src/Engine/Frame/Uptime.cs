@@ -3,10 +3,11 @@ using System.Runtime.InteropServices;
 
 namespace Fennoway.Engine;
 
-/// A clock that nobody can set and that goes on while the device sleeps: the day changes and hearts fill up under a closed lid too.
+/// <summary>A clock that nobody can set and that goes on while the device sleeps: the day changes and hearts fill up under a closed lid
+/// too.</summary>
 static class Uptime
 {
-    /// What Linux calls the time since boot. Its usual stopwatch stands still during sleep.
+    /// <summary>What Linux calls the time since boot. Its usual stopwatch stands still during sleep.</summary>
     const int SinceBoot = 7;
 
     readonly record struct Moment(nint Seconds, nint Nanoseconds);

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// The text that is copied and pasted. The window ties it to the desktop's; without one it is the game's own.
+/// <summary>The text that is copied and pasted. The window ties it to the desktop's; without one it is the game's own.</summary>
 public static class Clipboard
 {
     sealed class State { public string Text = ""; public Func<string>? Read; public Action<string>? Write; }

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// What the keys, buttons and touches do in this frame. Key names are the plain ones: "A", "1", "F1", "Escape", "Enter",
+/// <summary>What the keys, buttons and touches do in this frame. Key names are the plain ones: "A", "1", "F1", "Escape", "Enter",
 /// "Tab", "Space", "Backspace", "Delete", "Left", "Right", "Up", "Down", "Home", "End", "Shift", "Control", "Alt", "Command".
-/// Escape is also the back button. The mouse has "MouseLeft", "MouseRight" and "MouseMiddle"; the first finger counts as "MouseLeft".
+/// Escape is also the back button. The mouse has "MouseLeft", "MouseRight" and "MouseMiddle"; the first finger counts as "MouseLeft".</summary>
 public static class Controls
 {
     internal sealed class State
@@ -60,12 +60,12 @@ public static class Controls
     public static bool IsHeld(string key) => My.Held.Contains(key);
     public static bool WentUp(string key) => My.Up.Contains(key);
     public static bool AnyIsHeld => My.Held.Count > 0;
-    /// A key, a button or a finger.
+    /// <summary>A key, a button or a finger.</summary>
     public static bool AnyWentDown => My.Down.Count > 0 || My.Touches.Exists(static t => t.WentDown);
-    /// Also those that went up in this frame.
+    /// <summary>Also those that went up in this frame.</summary>
     public static IReadOnlyList<Touch> Touches => My.Touches;
-    /// Where the mouse is, or the finger that moved last, in the world's units.
+    /// <summary>Where the mouse is, or the finger that moved last, in the world's units.</summary>
     public static Vector2 Pointer => My.Pointer;
-    /// Notches of this frame; away from the player is positive.
+    /// <summary>Notches of this frame; away from the player is positive.</summary>
     public static Vector2 Wheel => My.Wheel;
 }

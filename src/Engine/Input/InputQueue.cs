@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Where the window puts what fingers, mouse and keys do; the next frame takes it, in this order.
+/// <summary>Where the window puts what fingers, mouse and keys do; the next frame takes it, in this order.
 /// Places are pixels of the window, y down. Pointer 0 is the mouse with its left button, fingers count from 1.
-/// Key names are those of Controls; the mouse's other buttons are keys too: "MouseRight", "MouseMiddle".
+/// Key names are those of Controls; the mouse's other buttons are keys too: "MouseRight", "MouseMiddle".</summary>
 public static class InputQueue
 {
     internal sealed class State { public List<InputEvent> Coming = [], Taken = []; }
@@ -13,10 +13,10 @@ public static class InputQueue
 
     public static void PointerDown(int id, Vector2 pixels) => Coming.Add(new(InputKind.PointerDown, id, pixels));
     public static void PointerUp(int id, Vector2 pixels) => Coming.Add(new(InputKind.PointerUp, id, pixels));
-    /// The system took the finger away, or the window lost the mouse: no click follows.
+    /// <summary>The system took the finger away, or the window lost the mouse: no click follows.</summary>
     public static void PointerLost(int id) => Coming.Add(new(InputKind.PointerLost, id));
 
-    /// Also tells where the mouse is while no button is held.
+    /// <summary>Also tells where the mouse is while no button is held.</summary>
     public static void PointerMove(int id, Vector2 pixels)
     {
         var move = new InputEvent(InputKind.PointerMove, id, pixels);
@@ -25,28 +25,28 @@ public static class InputQueue
         else Coming.Add(move);
     }
 
-    /// Notches; away from the player is positive.
+    /// <summary>Notches; away from the player is positive.</summary>
     public static void Wheel(Vector2 pixels, Vector2 notches) => Coming.Add(new(InputKind.Wheel, 0, pixels, notches));
 
-    /// Also for a key that repeats while it is held.
+    /// <summary>Also for a key that repeats while it is held.</summary>
     public static void KeyDown(string key) => Coming.Add(new(InputKind.KeyDown, Text: key));
     public static void KeyUp(string key) => Coming.Add(new(InputKind.KeyUp, Text: key));
-    /// A finished piece of text, as the keyboard or the input method gives it.
+    /// <summary>A finished piece of text, as the keyboard or the input method gives it.</summary>
     public static void Typed(string text) => Coming.Add(new(InputKind.Typed, Text: text));
-    /// Text that the input method has not finished yet; empty when it has.
+    /// <summary>Text that the input method has not finished yet; empty when it has.</summary>
     public static void Composing(string text) => Coming.Add(new(InputKind.Composing, Text: text));
 
-    /// The phone's back button or the mouse's: the same as Escape.
+    /// <summary>The phone's back button or the mouse's: the same as Escape.</summary>
     public static void Back()
     {
         KeyDown("Escape");
         KeyUp("Escape");
     }
 
-    /// The player has done something for this frame.
+    /// <summary>The player has done something for this frame.</summary>
     internal static bool HasCome => Run.Get<State>().Taken.Count > 0;
 
-    /// What came since the last frame. What comes from now on belongs to the next.
+    /// <summary>What came since the last frame. What comes from now on belongs to the next.</summary>
     internal static List<InputEvent> Take()
     {
         var my = Run.Get<State>();

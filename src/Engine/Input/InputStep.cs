@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// The first step of a frame: what the window told becomes the state of the controls, then events of the pointers.
+/// <summary>The first step of a frame: what the window told becomes the state of the controls, then events of the pointers.</summary>
 sealed class InputStep
 {
     public void Run()

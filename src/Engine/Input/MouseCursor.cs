@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// The system's mouse cursor. A game that draws its own hides it.
+/// <summary>The system's mouse cursor. A game that draws its own hides it.</summary>
 public static class MouseCursor
 {
     sealed class State
@@ -21,6 +21,6 @@ public static class MouseCursor
         }
     }
 
-    /// The window tells how it is hidden and shown.
+    /// <summary>The window tells how it is hidden and shown.</summary>
     public static void Connect(Action<bool> hide) => My.Hide = hide;
 }

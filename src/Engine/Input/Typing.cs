@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Whether a text is being typed, for the window: it turns the text keys on and shows the input method at the caret.
+/// <summary>Whether a text is being typed, for the window: it turns the text keys on and shows the input method at the caret.</summary>
 public static class Typing
 {
     sealed class State { public bool IsWanted; public Vector2 Caret; public float LineHeight; }
@@ -10,9 +10,9 @@ public static class Typing
     static State My => Run.Get<State>();
 
     public static bool IsWanted => My.IsWanted;
-    /// The upper end of the caret, in pixels of the window.
+    /// <summary>The upper end of the caret, in pixels of the window.</summary>
     public static Vector2 Caret => My.Caret;
-    /// The caret's height in pixels.
+    /// <summary>The caret's height in pixels.</summary>
     public static float LineHeight => My.LineHeight;
 
     internal static void Want(Vector2 caret, float lineHeight) => (My.IsWanted, My.Caret, My.LineHeight) = (true, caret, lineHeight);

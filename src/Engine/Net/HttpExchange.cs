@@ -2,7 +2,7 @@ namespace Fennoway.Engine;
 
 readonly record struct HttpAnswer(int Status, IReadOnlyDictionary<string, string> Headers, byte[] Body, string? Failure = null);
 
-/// One request and its answer, away from the main thread.
+/// <summary>One request and its answer, away from the main thread.</summary>
 static class HttpExchange
 {
     static readonly HttpClient Client = new(new SocketsHttpHandler
@@ -14,10 +14,10 @@ static class HttpExchange
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
     }) { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// No server of the game sends more, and a broken one must not fill the memory.
+    /// <summary>No server of the game sends more, and a broken one must not fill the memory.</summary>
     const int MostBytes = 64 << 20;
 
-    /// Tells the size of every piece received, and of the whole or 0.
+    /// <summary>Tells the size of every piece received, and of the whole or 0.</summary>
     public static async Task<HttpAnswer> Run(HttpCall call, Action<int, long> received, CancellationToken abort)
     {
         try

@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// A request on its way. It never completes within the frame that began it.
+/// <summary>A request on its way. It never completes within the frame that began it.</summary>
 public sealed class HttpTransfer
 {
-    /// What an answer of unknown length is measured against, so that its progress moves with every piece.
+    /// <summary>What an answer of unknown length is measured against, so that its progress moves with every piece.</summary>
     const double UsualLength = 16 * 1024;
 
     readonly CancellationTokenSource abort = new();
@@ -11,20 +11,20 @@ public sealed class HttpTransfer
 
     internal HttpTransfer(HttpCall call) => Done = Run(call);
 
-    /// 0 while no answer came.
+    /// <summary>0 while no answer came.</summary>
     public int Status { get; private set; }
-    /// That of an error too.
+    /// <summary>That of an error too.</summary>
     public byte[] Body { get; private set; } = [];
-    /// By name in any letter case.
+    /// <summary>By name in any letter case.</summary>
     public IReadOnlyDictionary<string, string> Headers { get; private set; } = new Dictionary<string, string>();
-    /// None when an answer came, whatever its status.
+    /// <summary>None when an answer came, whatever its status.</summary>
     public string? Failure { get; private set; }
     public bool IsDone { get; private set; }
     public Task<HttpTransfer> Done { get; }
 
     public long Received => Interlocked.Read(ref received);
 
-    /// 0 to 1; moves with every piece received, also without a known length.
+    /// <summary>0 to 1; moves with every piece received, also without a known length.</summary>
     public float Progress
     {
         get
@@ -35,7 +35,7 @@ public sealed class HttpTransfer
         }
     }
 
-    /// Ends it with a failure, unless it is done.
+    /// <summary>Ends it with a failure, unless it is done.</summary>
     public void Abort() => abort.Cancel();
 
     async Task<HttpTransfer> Run(HttpCall call)

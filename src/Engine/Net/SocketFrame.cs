@@ -1,4 +1,4 @@
 namespace Fennoway.Engine;
 
-/// One message over a socket: text or bytes.
+/// <summary>One message over a socket: text or bytes.</summary>
 public readonly record struct SocketFrame(string? Text, byte[]? Bytes = null);

@@ -5,10 +5,10 @@ using System.Threading.Channels;
 
 namespace Fennoway.Engine;
 
-/// A WebSocket from its opening to its end. It lives on other threads; what the server says waits here until the game takes it.
+/// <summary>A WebSocket from its opening to its end. It lives on other threads; what the server says waits here until the game takes it.</summary>
 public sealed class SocketLine
 {
-    /// No server of the game says more at once, and a broken one must not fill the memory.
+    /// <summary>No server of the game says more at once, and a broken one must not fill the memory.</summary>
     const int MostBytes = 16 << 20;
     static readonly TimeSpan TimeToPart = TimeSpan.FromSeconds(5);
 
@@ -20,20 +20,20 @@ public sealed class SocketLine
 
     public SocketLine(Uri address, IReadOnlyDictionary<string, string> headers) => Task.Run(() => Run(address, headers)).Forget();
 
-    /// Why it ended; none when both sides had said all they wanted.
+    /// <summary>Why it ended; none when both sides had said all they wanted.</summary>
     public string? Failure { get; private set; }
 
-    /// Nothing is left to take, and nothing comes any more.
+    /// <summary>Nothing is left to take, and nothing comes any more.</summary>
     public bool IsOver => isOver && heard.IsEmpty;
     public bool HasNews => !heard.IsEmpty || isOver;
 
-    /// False while nothing has come.
+    /// <summary>False while nothing has come.</summary>
     public bool TryHear(out SocketFrame frame) => heard.TryDequeue(out frame);
 
-    /// Leaves as soon as the line is open, after all that was sent before.
+    /// <summary>Leaves as soon as the line is open, after all that was sent before.</summary>
     public void Send(SocketFrame frame) => post.Writer.TryWrite(frame);
 
-    /// What was sent still leaves.
+    /// <summary>What was sent still leaves.</summary>
     public void Close()
     {
         post.Writer.TryComplete();
@@ -85,7 +85,7 @@ public sealed class SocketLine
         finally { post.Writer.TryComplete(); }
     }
 
-    /// None when the server hangs up.
+    /// <summary>None when the server hangs up.</summary>
     async Task<SocketFrame?> Next()
     {
         var bytes = new MemoryStream();

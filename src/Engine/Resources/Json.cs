@@ -6,7 +6,7 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Engine;
 
-/// The one way to write and read JSON: public fields and properties, in order, enumerations as numbers, nothing left out.
+/// <summary>The one way to write and read JSON: public fields and properties, in order, enumerations as numbers, nothing left out.</summary>
 public static class Json
 {
     static readonly JsonSerializerOptions Compact = new()
@@ -23,7 +23,7 @@ public static class Json
 
     static readonly JsonSerializerOptions Indented = new(Compact) { WriteIndented = true };
 
-    /// Servers write 5.0 where they mean 5, and an enumeration by its names.
+    /// <summary>Servers write 5.0 where they mean 5, and an enumeration by its names.</summary>
     static readonly JsonSerializerOptions Lenient = new(Compact)
     {
         Converters = { new JsonStringEnumConverter(), new WholeNumber<int>(), new WholeNumber<long>() },
@@ -31,11 +31,11 @@ public static class Json
 
     public static string Write(object? value, bool indented = false) => JsonSerializer.Serialize(value, indented ? Indented : Compact);
 
-    /// Throws where the text is no JSON or does not fit T.
+    /// <summary>Throws where the text is no JSON or does not fit T.</summary>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Lenient);
     public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, Lenient);
 
-    /// Where any value may stand: plain flags, long, double and text instead of the reader's own nodes.
+    /// <summary>Where any value may stand: plain flags, long, double and text instead of the reader's own nodes.</summary>
     sealed class AnyValue : JsonConverter<object>
     {
         public override object? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch
@@ -59,7 +59,7 @@ public static class Json
         }
     }
 
-    /// Servers write some texts as bare numbers.
+    /// <summary>Servers write some texts as bare numbers.</summary>
     sealed class LenientText : JsonConverter<string>
     {
         public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.TokenType switch

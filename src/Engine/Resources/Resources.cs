@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Fennoway.Engine;
 
-/// What the game loads by name: builders of nodes, and the files under assets/.
+/// <summary>What the game loads by name: builders of nodes, and the files under assets/.</summary>
 public static class Resources
 {
     sealed class State
@@ -13,13 +13,13 @@ public static class Resources
 
     static State My => Run.Get<State>();
 
-    /// The folder of the files; a test points it elsewhere.
+    /// <summary>The folder of the files; a test points it elsewhere.</summary>
     public static string Folder { get => My.Folder; set => My.Folder = value; }
 
     public static void Register(string name, Func<Node> build) => My.Builders[name] = build;
     public static bool Has(string name) => My.Builders.ContainsKey(name);
 
-    /// A new node of that name, or none where nothing is registered. Inert until it hangs under a live node.
+    /// <summary>A new node of that name, or none where nothing is registered. Inert until it hangs under a live node.</summary>
     public static Node? Build(string name, Node? parent = null) =>
         My.Builders.TryGetValue(name, out var build) ? Build(name, build, parent) : null;
 
@@ -32,11 +32,11 @@ public static class Resources
         return node;
     }
 
-    /// The path of a file under assets/, for instance "levels/MASTER/1_1.json".
+    /// <summary>The path of a file under assets/, for instance "levels/MASTER/1_1.json".</summary>
     public static string PathOf(string file) => Path.Combine(Folder, file);
     public static string? Text(string file) => File.Exists(PathOf(file)) ? File.ReadAllText(PathOf(file)) : null;
 
-    /// One that is damaged is named by the exception.
+    /// <summary>One that is damaged is named by the exception.</summary>
     public static T? Json<T>(string file)
     {
         if (Text(file) is not { } text) return default;

@@ -21,7 +21,7 @@ static class Angles
         return new Vector3(Round(x), Round(y), Round(z));
     }
 
-    /// The same turn, none of its parts beyond half a circle.
+    /// <summary>The same turn, none of its parts beyond half a circle.</summary>
     public static Vector3 Shorter(Vector3 degrees) => degrees - 360 * Vector3.Round(degrees / 360);
 
     static float Round(float radians) => (radians / Degree % 360 + 360) % 360;

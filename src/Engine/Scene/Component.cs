@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace Fennoway.Engine;
 
-/// Behaviour on a node. The hooks are called by the frame; override what is needed.
+/// <summary>Behaviour on a node. The hooks are called by the frame; override what is needed.</summary>
 public abstract class Component
 {
     bool enabled = true;
 
-    /// The node that carries it, from before the first hook.
+    /// <summary>The node that carries it, from before the first hook.</summary>
     public Node Node { get; internal set; } = null!;
     public bool IsAlive { get; internal set; } = true;
-    /// On, and on a node that is live.
+    /// <summary>On, and on a node that is live.</summary>
     public bool IsRunning { get; internal set; }
     internal bool IsCreated, IsStarted;
     internal Hooks Overrides, Listed;
@@ -27,21 +27,22 @@ public abstract class Component
         }
     }
 
-    /// On its first activation, inside the activating call.
+    /// <summary>On its first activation, inside the activating call.</summary>
     protected internal virtual void WhenCreated() { }
     protected internal virtual void WhenEnabled() { }
-    /// In the frame after it was enabled first, before its first EachFrame.
+    /// <summary>In the frame after it was enabled first, before its first EachFrame.</summary>
     protected internal virtual void WhenStarted() { }
     protected internal virtual void EachFixedStep() { }
     protected internal virtual void EachFrame() { }
     protected internal virtual void LateInFrame() { }
     protected internal virtual void WhenDisabled() { }
     protected internal virtual void WhenDestroyed() { }
-    /// The program was minimised (true) or restored.
+    /// <summary>The program was minimised (true) or restored.</summary>
     protected internal virtual void WhenPaused(bool paused) { }
     protected internal virtual void WhenQuitting() { }
 
-    /// Runs the steps one a frame, the first inside the call. They rest while the component is disabled and stop for good when its node is deactivated.
+    /// <summary>Runs the steps one a frame, the first inside the call. They rest while the component is disabled and stop for good when its node is
+    /// deactivated.</summary>
     public Routine StartRoutine(IEnumerator steps)
     {
         Frame.CheckThread();
@@ -59,13 +60,13 @@ public abstract class Component
 
     public void StopRoutines() => Run.Get<Life>().StopRoutines(this);
 
-    /// A part of a screen may be named by its node or by what it does.
+    /// <summary>A part of a screen may be named by its node or by what it does.</summary>
     public static implicit operator Node(Component part) => part.Node;
 
-    /// Acts at the end of this frame.
+    /// <summary>Acts at the end of this frame.</summary>
     public void Destroy() => Run.Get<Life>().DestroyLater(this);
 
-    /// Acts before it returns.
+    /// <summary>Acts before it returns.</summary>
     public void DestroyNow()
     {
         if (!IsAlive) return;

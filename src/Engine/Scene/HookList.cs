@@ -1,11 +1,11 @@
 namespace Fennoway.Engine;
 
-/// The components that one hook calls, in the order in which they were enabled.
+/// <summary>The components that one hook calls, in the order in which they were enabled.</summary>
 sealed class HookList(Hooks hook, Action<Component> call)
 {
     readonly List<Component> members = [];
 
-    /// One that was switched off and on again before it was struck off keeps its place.
+    /// <summary>One that was switched off and on again before it was struck off keeps its place.</summary>
     public void Join(Component c)
     {
         if ((c.Overrides & hook) == 0 || (c.Listed & hook) != 0) return;

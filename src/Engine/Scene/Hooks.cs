@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Fennoway.Engine;
 
-/// The hooks that run every frame. Only components that override one are called for it.
+/// <summary>The hooks that run every frame. Only components that override one are called for it.</summary>
 [Flags]
 enum Hooks { None = 0, EachFixedStep = 1, EachFrame = 2, LateInFrame = 4 }
 

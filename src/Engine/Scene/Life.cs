@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Calls the hooks of components in the promised order.
+/// <summary>Calls the hooks of components in the promised order.</summary>
 sealed class Life
 {
     readonly Queue<Component> starting = new();
@@ -11,7 +11,7 @@ sealed class Life
     readonly List<Routine> routines = [];
     readonly List<object> destroying = [];
 
-    /// Creates, runs or stops a component after its own switch or its node's changed.
+    /// <summary>Creates, runs or stops a component after its own switch or its node's changed.</summary>
     public void Refresh(Component c)
     {
         if (c.IsAlive && c.Node.IsLive && !c.IsCreated)
@@ -27,7 +27,7 @@ sealed class Life
         FrameLoop.Guard(shouldRun ? c.WhenEnabled : c.WhenDisabled);
     }
 
-    /// Those of a tree that was switched on or off. Its routines end with it.
+    /// <summary>Those of a tree that was switched on or off. Its routines end with it.</summary>
     public void Refresh(List<Component> tree)
     {
         foreach (var routine in routines)
@@ -88,7 +88,7 @@ sealed class Life
         destroying.Clear();
     }
 
-    /// The last hooks of components whose end has come.
+    /// <summary>The last hooks of components whose end has come.</summary>
     public void End(List<Component> ending)
     {
         foreach (var c in ending) c.IsAlive = false;

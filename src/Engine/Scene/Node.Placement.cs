@@ -15,17 +15,17 @@ public sealed partial class Node
     Vector2 size, anchorPoint;
     Matrix4x4 world;
 
-    /// Where the rectangle is tied to the parent's, as shares of its width and height; apart, it stretches with it.
+    /// <summary>Where the rectangle is tied to the parent's, as shares of its width and height; apart, it stretches with it.</summary>
     public Vector2 AnchorMin { get => anchorMin; set { anchorMin = value; Touch(); } }
     public Vector2 AnchorMax { get => anchorMax; set { anchorMax = value; Touch(); } }
-    /// The point of the rectangle that is placed, turned and scaled about; (0, 0) is its lower left corner.
+    /// <summary>The point of the rectangle that is placed, turned and scaled about; (0, 0) is its lower left corner.</summary>
     public Vector2 Pivot { get => pivot; set { pivot = value; Touch(); } }
-    /// The pivot's place from the anchor.
+    /// <summary>The pivot's place from the anchor.</summary>
     public Vector2 Anchored { get => anchored; set { anchored = value; Touch(); } }
-    /// The size beyond what the anchors span.
+    /// <summary>The size beyond what the anchors span.</summary>
     public Vector2 Extent { get => extent; set { extent = value; Touch(); } }
 
-    /// Width and height; setting it changes the extent.
+    /// <summary>Width and height; setting it changes the extent.</summary>
     public Vector2 Size
     {
         get { Settle(); return size; }
@@ -39,11 +39,11 @@ public sealed partial class Node
     }
 
     public Quaternion LocalTurn { get => turn; set { turn = value; Touch(); } }
-    /// Degrees from 0 to 360, turned about z, then x, then y.
+    /// <summary>Degrees from 0 to 360, turned about z, then x, then y.</summary>
     public Vector3 LocalAngles { get => Angles.Of(turn); set => LocalTurn = Angles.Turn(value); }
     public Vector3 LocalScale { get => scale; set { scale = value; Touch(); } }
 
-    /// From this node's space to the world's.
+    /// <summary>From this node's space to the world's.</summary>
     public Matrix4x4 World { get { Settle(); return world; } }
 
     public Vector3 Position
@@ -58,10 +58,10 @@ public sealed partial class Node
         set => LocalTurn = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Turn) * value);
     }
 
-    /// In degrees from 0 up to 360.
+    /// <summary>In degrees from 0 up to 360.</summary>
     public Vector3 WorldAngles => Angles.Of(Turn);
 
-    /// Exact while no ancestor is turned and stretched at once.
+    /// <summary>Exact while no ancestor is turned and stretched at once.</summary>
     public Vector3 WorldScale => Parent == null ? scale : Parent.WorldScale * scale;
 
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
@@ -69,7 +69,7 @@ public sealed partial class Node
     public Vector3 FromWorld(Vector3 point) =>
         Matrix4x4.Invert(World, out var back) ? Vector3.Transform(point, back) : Vector3.Zero;
 
-    /// Lower left, upper left, upper right, lower right.
+    /// <summary>Lower left, upper left, upper right, lower right.</summary>
     public Vector3[] WorldCorners()
     {
         var low = -pivot * Size;
@@ -88,7 +88,7 @@ public sealed partial class Node
 
     static float Share(float whole, float part) => part == 0 ? 1 : whole / part;
 
-    /// Marks this node and all below it to be worked out again.
+    /// <summary>Marks this node and all below it to be worked out again.</summary>
     void Touch()
     {
         if (stale) return;

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Fennoway.Engine;
 
-/// A thing of the scene: a name, a place in the tree, a placement with a rectangle, and components.
-/// A new node is inert until it hangs under a live one.
+/// <summary>A thing of the scene: a name, a place in the tree, a placement with a rectangle, and components.
+/// A new node is inert until it hangs under a live one.</summary>
 public sealed partial class Node
 {
     static int lastId;
@@ -18,19 +18,19 @@ public sealed partial class Node
     }
 
     public string Name { get; set; }
-    /// Unique in the process.
+    /// <summary>Unique in the process.</summary>
     public int Id { get; } = Interlocked.Increment(ref lastId);
     public bool IsAlive { get; private set; } = true;
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => children;
     public IReadOnlyList<Component> Components => components;
-    /// The same for who walks the whole tree in every frame, and changes nothing on the way.
+    /// <summary>The same for who walks the whole tree in every frame, and changes nothing on the way.</summary>
     internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(children);
     internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
-    /// Builds another of its kind; set for what came out of a builder.
+    /// <summary>Builds another of its kind; set for what came out of a builder.</summary>
     public Func<Node>? Builder { get; set; }
 
-    /// Its own switch. Turning it on runs the hooks inside the call.
+    /// <summary>Its own switch. Turning it on runs the hooks inside the call.</summary>
     public bool Active
     {
         get => active;
@@ -43,10 +43,10 @@ public sealed partial class Node
         }
     }
 
-    /// Switched on, with all its ancestors, and part of a scene.
+    /// <summary>Switched on, with all its ancestors, and part of a scene.</summary>
     public bool IsLive { get; private set; }
 
-    /// The root of a scene. What hangs under it lives.
+    /// <summary>The root of a scene. What hangs under it lives.</summary>
     internal static Node Root(string name) => new(name) { IsLive = true, isRoot = true };
 
     public int Index
@@ -63,7 +63,7 @@ public sealed partial class Node
     public void ToFront() => Index = int.MaxValue;
     public void ToBack() => Index = 0;
 
-    /// Hangs it under another node; keeps its place in the world, or else its local values.
+    /// <summary>Hangs it under another node; keeps its place in the world, or else its local values.</summary>
     public void SetParent(Node? parent, bool keepPlace = true)
     {
         Frame.CheckThread();
@@ -89,7 +89,7 @@ public sealed partial class Node
         return component;
     }
 
-    /// A component of this node, by class or interface.
+    /// <summary>A component of this node, by class or interface.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var c in components)
@@ -99,7 +99,7 @@ public sealed partial class Node
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// Calls each running component that is one. Whoever fails is logged, and keeps nothing from the others.
+    /// <summary>Calls each running component that is one. Whoever fails is logged, and keeps nothing from the others.</summary>
     internal void Tell<T, TWhat>(TWhat what, Action<T, TWhat> call) where T : class
     {
         foreach (var c in components.ToArray())
@@ -110,7 +110,7 @@ public sealed partial class Node
         }
     }
 
-    /// The first of this node and all below it, depth first in tree order.
+    /// <summary>The first of this node and all below it, depth first in tree order.</summary>
     public T? Below<T>(bool withInactive = false) where T : class
     {
         if (!withInactive && !active) return null;
@@ -135,7 +135,7 @@ public sealed partial class Node
         foreach (var child in children) child.Collect(found, withInactive);
     }
 
-    /// The nearest of this node and its ancestors.
+    /// <summary>The nearest of this node and its ancestors.</summary>
     public T? Above<T>() where T : class
     {
         for (var n = this; n != null; n = n.Parent)
@@ -143,7 +143,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// A descendant by its path of names: "Panel/Title".
+    /// <summary>A descendant by its path of names: "Panel/Title".</summary>
     public Node? Find(string path)
     {
         var at = this;
@@ -152,17 +152,17 @@ public sealed partial class Node
         return at;
     }
 
-    /// Runs its builder again; the copy is inert until it hangs under a live node.
+    /// <summary>Runs its builder again; the copy is inert until it hangs under a live node.</summary>
     public Node Copy(Node? parent = null)
     {
         if (Builder is not { } build) throw new InvalidOperationException($"{Name} did not come out of a builder, so it cannot be copied");
         return Resources.Build(Name.Replace("(Clone)", ""), build, parent);
     }
 
-    /// Acts at the end of this frame.
+    /// <summary>Acts at the end of this frame.</summary>
     public void Destroy() => Run.Get<Life>().DestroyLater(this);
 
-    /// Acts before it returns. Its hooks still find the node as it was, but everybody else finds it gone.
+    /// <summary>Acts before it returns. Its hooks still find the node as it was, but everybody else finds it gone.</summary>
     public void DestroyNow()
     {
         if (!IsAlive) return;
@@ -174,7 +174,7 @@ public sealed partial class Node
         Parent = null;
     }
 
-    /// For what plays to its end by itself.
+    /// <summary>For what plays to its end by itself.</summary>
     public async Task DestroyAfter(int milliseconds)
     {
         await Frame.Delay(milliseconds);
@@ -190,7 +190,7 @@ public sealed partial class Node
 
     internal void Forget(Component c) => components.Remove(c);
 
-    /// Brings this tree in line with what is live now. First all know it, then the hooks run, parents first.
+    /// <summary>Brings this tree in line with what is live now. First all know it, then the hooks run, parents first.</summary>
     void RefreshLife()
     {
         var live = active && (isRoot || Parent is { IsLive: true });

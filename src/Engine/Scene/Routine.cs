@@ -2,13 +2,14 @@ using System.Collections;
 
 namespace Fennoway.Engine;
 
-/// Steps that a component runs, one a frame. A step may yield null, other steps to run in between, or a task or routine to wait for.
+/// <summary>Steps that a component runs, one a frame. A step may yield null, other steps to run in between, or a task or routine to wait
+/// for.</summary>
 public sealed class Routine
 {
     readonly Stack<IEnumerator> stack = new();
     Func<bool>? isOver;
     Task? awaited;
-    /// Its next step comes in a later frame.
+    /// <summary>Its next step comes in a later frame.</summary>
     readonly int begun = Frame.Number;
 
     internal Routine(Component owner, IEnumerator steps)

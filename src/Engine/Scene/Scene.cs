@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// A tree of live nodes. Usually there is one, beside the nodes that survive a change of scene; during a change there may be two.
+/// <summary>A tree of live nodes. Usually there is one, beside the nodes that survive a change of scene; during a change there may be two.</summary>
 public sealed class Scene
 {
     sealed class State
@@ -23,36 +23,36 @@ public sealed class Scene
     }
 
     public string Name { get; }
-    /// As large as the picture, its pivot in the middle. What hangs under it lives.
+    /// <summary>As large as the picture, its pivot in the middle. What hangs under it lives.</summary>
     public Node Root { get; }
     public bool IsLoaded => My.Loaded.Contains(this);
 
-    /// Where new things go; an empty one before the first was loaded.
+    /// <summary>Where new things go; an empty one before the first was loaded.</summary>
     public static Scene Current
     {
         get => My.Current ??= Enter(new Scene(""));
         set => My.Current = value.IsLoaded ? value : throw new ArgumentException($"The scene {value.Name} is not loaded");
     }
 
-    /// Nodes here survive a change of scene.
+    /// <summary>Nodes here survive a change of scene.</summary>
     public static Scene Kept => My.Kept ??= new Scene("Kept");
-    /// In the order of loading, without the kept one.
+    /// <summary>In the order of loading, without the kept one.</summary>
     public static IReadOnlyList<Scene> Loaded => My.Loaded;
     public static Scene? Of(string name) => My.Loaded.Find(s => s.Name == name);
 
     public static void Register(string name, Func<Node> build) => My.Builders[name] = build;
 
-    /// Leaves all scenes and enters the named one, inside the call.
+    /// <summary>Leaves all scenes and enters the named one, inside the call.</summary>
     public static void Load(string name) => Replace(name, BuilderOf(name)());
 
-    /// Builds the named scene in the coming frames, beside the present ones or in their place.
+    /// <summary>Builds the named scene in the coming frames, beside the present ones or in their place.</summary>
     public static SceneLoading LoadLater(string name, bool beside = false, bool held = false) =>
         new(name, BuilderOf(name), beside) { IsHeld = held };
 
-    /// Lets a node outlive its scene, with all below it.
+    /// <summary>Lets a node outlive its scene, with all below it.</summary>
     public static void Keep(Node node) => My.Keeping.Add(node);
 
-    /// Destroys the scene's nodes. The last one that is loaded takes its place as the current one.
+    /// <summary>Destroys the scene's nodes. The last one that is loaded takes its place as the current one.</summary>
     public void Unload()
     {
         var my = My;
@@ -90,7 +90,7 @@ public sealed class Scene
         return scene;
     }
 
-    /// The picture has another size.
+    /// <summary>The picture has another size.</summary>
     internal static void Fit(Vector2 size)
     {
         foreach (var scene in My.Loaded) scene.Root.Extent = size;
@@ -106,7 +106,7 @@ public sealed class Scene
     static Func<Node> BuilderOf(string name) =>
         My.Builders.TryGetValue(name, out var build) ? build : throw new ArgumentException($"There is no scene named {name}");
 
-    /// The first in tree order over all scenes.
+    /// <summary>The first in tree order over all scenes.</summary>
     public static T? First<T>(bool withInactive = false) where T : class
     {
         foreach (var scene in My.Loaded)

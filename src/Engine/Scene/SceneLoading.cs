@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// A scene on its way. It is built first, and its nodes come to life when nothing holds it back any more.
+/// <summary>A scene on its way. It is built first, and its nodes come to life when nothing holds it back any more.</summary>
 public sealed class SceneLoading
 {
-    /// What the progress shows while a built scene waits to be activated.
+    /// <summary>What the progress shows while a built scene waits to be activated.</summary>
     public const float Built = 0.9f;
 
     readonly string name;
@@ -16,12 +16,12 @@ public sealed class SceneLoading
         Done.Forget(); // a scene that cannot be built is told, whoever waits for it
     }
 
-    /// Keeps the built scene from coming to life.
+    /// <summary>Keeps the built scene from coming to life.</summary>
     public bool IsHeld { get; set; }
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float Progress { get; private set; }
     public bool IsDone => Progress >= 1;
-    /// Completes when the scene lives.
+    /// <summary>Completes when the scene lives.</summary>
     public Task Done { get; }
 
     async Task RunAsync(Func<Node> build)

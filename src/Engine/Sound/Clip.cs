@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// A sound file. A short one is decoded once; music is decoded while it plays.
+/// <summary>A sound file. A short one is decoded once; music is decoded while it plays.</summary>
 sealed class Clip
 {
     const double LongestKept = 10;
@@ -25,7 +25,7 @@ sealed class Clip
         return null;
     }
 
-    /// The track is silent until its sound is there, and no frame waits for it.
+    /// <summary>The track is silent until its sound is there, and no frame waits for it.</summary>
     public async Task OpenFor(Track track)
     {
         try

@@ -1,11 +1,11 @@
 namespace Fennoway.Engine;
 
-/// Gives the samples of a sound one after another, the channels side by side.
+/// <summary>Gives the samples of a sound one after another, the channels side by side.</summary>
 interface ISampleSource
 {
     int Channels { get; }
     int Rate { get; }
-    /// How many were read; none at the end.
+    /// <summary>How many were read; none at the end.</summary>
     int Read(Span<float> samples);
     void Rewind();
 }

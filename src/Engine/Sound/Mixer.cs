@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// Adds up what plays. A sound device pulls from it, on a thread of its own.
+/// <summary>Adds up what plays. A sound device pulls from it, on a thread of its own.</summary>
 public sealed class Mixer
 {
-    /// Samples a second for each of the two channels.
+    /// <summary>Samples a second for each of the two channels.</summary>
     public const int Rate = 44100;
 
     readonly Lock gate = new();
@@ -19,7 +19,7 @@ public sealed class Mixer
         lock (gate) tracks = [.. tracks, track];
     }
 
-    /// Fills the block with left and right in turn.
+    /// <summary>Fills the block with left and right in turn.</summary>
     public void Read(Span<float> block)
     {
         block.Clear();
@@ -30,7 +30,7 @@ public sealed class Mixer
         foreach (ref var sample in block) sample = Bend(sample);
     }
 
-    /// Several loud sounds together pass full level: above the knee they grow ever less, where a cut would rattle.
+    /// <summary>Several loud sounds together pass full level: above the knee they grow ever less, where a cut would rattle.</summary>
     static float Bend(float sample)
     {
         const float Knee = 0.8f;

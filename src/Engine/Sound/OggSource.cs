@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Fennoway.Engine;
 
-/// Decodes an Ogg file while it is read.
+/// <summary>Decodes an Ogg file while it is read.</summary>
 sealed class OggSource(byte[] file) : ISampleSource
 {
     readonly VorbisReader reader = new(new MemoryStream(file));

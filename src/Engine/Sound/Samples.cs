@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// A whole sound, decoded.
+/// <summary>A whole sound, decoded.</summary>
 sealed record Samples(float[] Values, int Channels, int Rate)
 {
     public static Samples All(ISampleSource source)
@@ -12,7 +12,7 @@ sealed record Samples(float[] Values, int Channels, int Rate)
     }
 }
 
-/// Reads from a decoded sound; many may read the same.
+/// <summary>Reads from a decoded sound; many may read the same.</summary>
 sealed class KeptSource(Samples samples) : ISampleSource
 {
     int next;

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Fennoway.Engine;
 
-/// The sound files that the game can read: Ogg and WAV.
+/// <summary>The sound files that the game can read: Ogg and WAV.</summary>
 static class SoundFile
 {
     const int LargestPage = 65307;
@@ -13,7 +13,7 @@ static class SoundFile
         return IsWav(file) ? new KeptSource(WavFile.Read(bytes)) : new OggSource(bytes);
     }
 
-    /// In seconds, without decoding it. Of music only both ends are read: a frame may be waiting.
+    /// <summary>In seconds, without decoding it. Of music only both ends are read: a frame may be waiting.</summary>
     public static double Length(string file)
     {
         if (IsWav(file))

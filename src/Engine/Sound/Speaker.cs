@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Plays the clips of assets/sound by name, many at once. Without a sound device the game runs silently.
+/// <summary>Plays the clips of assets/sound by name, many at once. Without a sound device the game runs silently.</summary>
 public static class Speaker
 {
     internal sealed class State
@@ -12,7 +12,7 @@ public static class Speaker
         double pausedAt, lost;
 
         public bool IsPaused { get; private set; }
-        /// Seconds in which sounds could be heard.
+        /// <summary>Seconds in which sounds could be heard.</summary>
         public double Time => (IsPaused ? pausedAt : Frame.UnscaledTime) - lost;
 
         public void Pause(bool paused)
@@ -32,14 +32,14 @@ public static class Speaker
 
     static State My => Run.Get<State>();
 
-    /// Of everything together.
+    /// <summary>Of everything together.</summary>
     public static float Volume
     {
         get => My.Volume;
         set { My.Volume = value; My.Mixer?.Volume = value; }
     }
 
-    /// Holds everything that plays.
+    /// <summary>Holds everything that plays.</summary>
     public static bool IsPaused
     {
         get => My.IsPaused;
@@ -55,10 +55,10 @@ public static class Speaker
         return voice;
     }
 
-    /// What was started, in order. Kept only while no sound device listens, for tests.
+    /// <summary>What was started, in order. Kept only while no sound device listens, for tests.</summary>
     public static IReadOnlyList<Voice> Played => My.Played;
 
-    /// For a sound device, which pulls what is heard from the mixer. What plays already is heard from its beginning.
+    /// <summary>For a sound device, which pulls what is heard from the mixer. What plays already is heard from its beginning.</summary>
     public static Mixer Connect()
     {
         var my = My;

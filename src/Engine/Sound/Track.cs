@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// One sound in the mixer. The game sets its values, the device's thread reads them.
+/// <summary>One sound in the mixer. The game sets its values, the device's thread reads them.</summary>
 sealed class Track
 {
     volatile float volume = 1, pitch = 1;
@@ -9,7 +9,7 @@ sealed class Track
 
     readonly float[] buffer = new float[2048];
     int next, filled;
-    /// The two frames between which the present place lies.
+    /// <summary>The two frames between which the present place lies.</summary>
     (float Left, float Right) before, after;
     double way = 2;
     float lastGain = float.NaN;
@@ -22,7 +22,7 @@ sealed class Track
     public ISampleSource? Source { set => source = value; }
     public bool HasEnded { get; private set; }
 
-    /// False when nothing more will come.
+    /// <summary>False when nothing more will come.</summary>
     public bool AddTo(Span<float> block, float master, bool allHeld)
     {
         if (source is not { } from) return !(HasEnded = isStopped);
@@ -45,7 +45,7 @@ sealed class Track
         return true;
     }
 
-    /// Moves on until the place lies between the two frames.
+    /// <summary>Moves on until the place lies between the two frames.</summary>
     bool Reach(ISampleSource from)
     {
         for (; way >= 1; way--)

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Plays one clip at a time. It can be started again, also with another clip.
+/// <summary>Plays one clip at a time. It can be started again, also with another clip.</summary>
 public sealed class Voice
 {
     Clip? clip;
@@ -10,18 +10,18 @@ public sealed class Voice
 
     public string Clip { get; set; } = "";
     public float Volume { get; set { field = value; track?.Volume = value; } } = 1;
-    /// 2 is an octave higher and twice as fast.
+    /// <summary>2 is an octave higher and twice as fast.</summary>
     public float Pitch { get; set { Settle(); field = value; track?.Pitch = value; } } = 1;
     public bool Loops { get; set { field = value; track?.Loops = value; } }
 
-    /// From its start to its end; also while it is paused.
+    /// <summary>From its start to its end; also while it is paused.</summary>
     public bool IsPlaying => isOn && clip != null && (Loops || Position < clip.Seconds);
-    /// Seconds of the clip that have been heard.
+    /// <summary>Seconds of the clip that have been heard.</summary>
     public double Position => isOn && !isHeld ? position + (Time - since) * Pitch : position;
 
     static double Time => Run.Get<Speaker.State>().Time;
 
-    /// From the beginning.
+    /// <summary>From the beginning.</summary>
     public void Start()
     {
         Stop();
@@ -53,6 +53,6 @@ public sealed class Voice
         track?.IsHeld = held;
     }
 
-    /// Keeps what was heard until now, before the pace changes.
+    /// <summary>Keeps what was heard until now, before the pace changes.</summary>
     void Settle() => (position, since) = (Position, Time);
 }

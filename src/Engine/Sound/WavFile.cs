@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Fennoway.Engine;
 
-/// A plain sound file: whole numbers of 8 to 32 bits, or real ones.
+/// <summary>A plain sound file: whole numbers of 8 to 32 bits, or real ones.</summary>
 static class WavFile
 {
     const int Real = 3;

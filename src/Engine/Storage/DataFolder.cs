@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Where the player's files live.
+/// <summary>Where the player's files live.</summary>
 public static class DataFolder
 {
     internal sealed class State
@@ -8,7 +8,7 @@ public static class DataFolder
         string? temporary;
         public string? Given;
 
-        /// A run without a folder gets one on first use, which goes with the run.
+        /// <summary>A run without a folder gets one on first use, which goes with the run.</summary>
         public string Path => Given ?? Temporary;
         public string Temporary => temporary ??= Directory.CreateTempSubdirectory("fennoway-").FullName;
 
@@ -20,10 +20,10 @@ public static class DataFolder
     }
 
     public static string Path => Run.Get<State>().Path;
-    /// Goes with the run.
+    /// <summary>Goes with the run.</summary>
     public static string Temporary => Run.Get<State>().Temporary;
 
-    /// $XDG_DATA_HOME/fennoway, or what the platform has in its place.
+    /// <summary>$XDG_DATA_HOME/fennoway, or what the platform has in its place.</summary>
     public static string Usual
     {
         get

@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// The file operations that saving rests on, one method each, so that a test can let any one of them fail.
+/// <summary>The file operations that saving rests on, one method each, so that a test can let any one of them fail.</summary>
 public class Disk
 {
-    /// Who may read a file.
+    /// <summary>Who may read a file.</summary>
     public const UnixFileMode UserOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     public const UnixFileMode Usual = UserOnly | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
 
@@ -11,7 +11,7 @@ public class Disk
     public virtual void MakeFolder(string path) => Directory.CreateDirectory(path);
     public virtual void Move(string from, string to) => File.Move(from, to, overwrite: true);
 
-    /// Returns when the bytes have reached the disk itself.
+    /// <summary>Returns when the bytes have reached the disk itself.</summary>
     public virtual void Write(string path, byte[] bytes, UnixFileMode mode)
     {
         File.Delete(path); // the mode counts for a new file only
@@ -22,7 +22,7 @@ public class Disk
         file.Flush(flushToDisk: true);
     }
 
-    /// The whole new file takes the place of the old one; whatever fails, one of them is there.
+    /// <summary>The whole new file takes the place of the old one; whatever fails, one of them is there.</summary>
     public void Replace(string path, byte[] bytes)
     {
         var fresh = path + ".new";
@@ -32,7 +32,7 @@ public class Disk
     }
 }
 
-/// What lies there can be read, and stays as it is.
+/// <summary>What lies there can be read, and stays as it is.</summary>
 sealed class ClosedDisk(Exception reason) : Disk
 {
     public override void Write(string path, byte[] bytes, UnixFileMode mode) => throw reason;

@@ -1,10 +1,10 @@
 namespace Fennoway.Engine;
 
-/// Keeps the player's files for one running game: a second one would write its own, older progress over this one's.
-/// The system lets go of it however the game ends.
+/// <summary>Keeps the player's files for one running game: a second one would write its own, older progress over this one's.
+/// The system lets go of it however the game ends.</summary>
 sealed class FolderHold : IDisposable
 {
-    /// How Linux and Windows say that somebody else has the file.
+    /// <summary>How Linux and Windows say that somebody else has the file.</summary>
     const int TakenOnLinux = 11, TakenOnWindows = unchecked((int)0x80070020);
 
     readonly FileStream? file;
@@ -25,7 +25,7 @@ sealed class FolderHold : IDisposable
         }
     }
 
-    /// Why the folder cannot be held: it takes nothing, or belongs to another user. Null where it is.
+    /// <summary>Why the folder cannot be held: it takes nothing, or belongs to another user. Null where it is.</summary>
     public Exception? Refusal { get; }
 
     public void Dispose() => file?.Dispose();

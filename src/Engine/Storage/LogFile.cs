@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fennoway.Engine;
 
-/// The log as a file. At a size it is laid aside as the old one and a new one begins, so that it never fills the disk.
+/// <summary>The log as a file. At a size it is laid aside as the old one and a new one begins, so that it never fills the disk.</summary>
 sealed class LogFile(string path, long mostBytes = 1_000_000) : IDisposable
 {
     // Without a buffer nothing is left that a full disk refuses once more at the end.

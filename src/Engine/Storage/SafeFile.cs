@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// A file that is replaced, never edited, with the last good one beside it: whatever fails, a whole one is left.
+/// <summary>A file that is replaced, never edited, with the last good one beside it: whatever fails, a whole one is left.</summary>
 sealed class SafeFile(string path, Func<byte[], bool> isWhole, Disk disk, bool isSecret = false)
 {
     readonly List<string> unreadable = [];
@@ -8,7 +8,7 @@ sealed class SafeFile(string path, Func<byte[], bool> isWhole, Disk disk, bool i
     string Backup => path + ".bak";
     string Fresh => path + ".new";
 
-    /// The file, else its backup, else nothing.
+    /// <summary>The file, else its backup, else nothing.</summary>
     public byte[]? Read() => ReadWhole(path) ?? ReadWhole(Backup);
 
     public void Write(byte[] bytes)
@@ -35,7 +35,7 @@ sealed class SafeFile(string path, Func<byte[], bool> isWhole, Disk disk, bool i
         return null;
     }
 
-    /// A disk that stumbles once must not cost the player the newest save.
+    /// <summary>A disk that stumbles once must not cost the player the newest save.</summary>
     byte[] ReadTwice(string from)
     {
         try { return disk.Read(from); }

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Texts that nobody but the player may read, such as a session key. They stand in a file of their own with that right.
+/// <summary>Texts that nobody but the player may read, such as a session key. They stand in a file of their own with that right.</summary>
 public static class SecretStore
 {
     internal sealed class State() : ValueTable("secrets", isSecret: true);
@@ -10,7 +10,7 @@ public static class SecretStore
     public static string? Get(string key) => My.Get<string?>(key, null);
     public static bool Has(string key) => My.Has(key);
 
-    /// On the disk when it returns.
+    /// <summary>On the disk when it returns.</summary>
     public static void Set(string key, string value)
     {
         My.Set(key, value);

@@ -2,8 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Fennoway.Engine;
 
-/// The player's values by key: whole numbers, real numbers and texts. Any thread may read and write.
-/// A value of another kind counts as missing. Changes reach the disk on Save, from time to time, and at a normal end.
+/// <summary>The player's values by key: whole numbers, real numbers and texts. Any thread may read and write.
+/// A value of another kind counts as missing. Changes reach the disk on Save, from time to time, and at a normal end.</summary>
 public static class SettingsStore
 {
     internal sealed class State() : ValueTable("settings", isSecret: false);
@@ -14,7 +14,8 @@ public static class SettingsStore
     public static float GetFloat(string key, float fallback = 0) => My.Get(key, fallback);
     [return: NotNullIfNotNull(nameof(fallback))]
     public static string? GetString(string key, string? fallback = "") => My.Get(key, fallback);
-    /// What a text stands for; none where there is no text. One that cannot be read is told, laid aside, and counts as missing from then on.
+    /// <summary>What a text stands for; none where there is no text. One that cannot be read is told, laid aside, and counts as missing from then
+    /// on.</summary>
     public static T? Read<T>(string key, Func<string, T?> read)
     {
         if (GetString(key) is not { Length: > 0 } text) return default;
@@ -31,7 +32,7 @@ public static class SettingsStore
         }
     }
 
-    /// Whatever kind it is; null where there is none.
+    /// <summary>Whatever kind it is; null where there is none.</summary>
     public static object? GetAny(string key) => My.Get<object?>(key, null);
     public static void SetInt(string key, int value) => My.Set(key, value);
     public static void SetFloat(string key, float value) => My.Set(key, value);
@@ -39,10 +40,10 @@ public static class SettingsStore
     public static bool Has(string key) => My.Has(key);
     public static void Delete(string key) => My.Delete(key);
     public static void DeleteAll() => My.DeleteAll();
-    /// What it changes reaches the disk as a whole or not at all: a save that it asks for comes at its end.
+    /// <summary>What it changes reaches the disk as a whole or not at all: a save that it asks for comes at its end.</summary>
     public static void Together(Action change) => My.Together(change);
-    /// Returns when everything is on the disk.
+    /// <summary>Returns when everything is on the disk.</summary>
     public static void Save() => My.Save();
-    /// False while the disk takes nothing.
+    /// <summary>False while the disk takes nothing.</summary>
     public static bool IsKept => !Run.Get<Unsaved>().HasAny;
 }

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Which of the player's files do not reach the disk. It is told once, until all of them do again.
+/// <summary>Which of the player's files do not reach the disk. It is told once, until all of them do again.</summary>
 sealed class Unsaved
 {
     readonly HashSet<string> files = [];

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Fennoway.Engine;
 
-/// Values by key, for all threads, and the file they are kept in.
+/// <summary>Values by key, for all threads, and the file they are kept in.</summary>
 abstract class ValueTable(string fileName, bool isSecret)
 {
     const double SecondsUnsaved = 1;
@@ -14,7 +14,7 @@ abstract class ValueTable(string fileName, bool isSecret)
     bool isSaveDue;
     double? unsavedSince;
 
-    /// Without a folder everything stays in memory.
+    /// <summary>Without a folder everything stays in memory.</summary>
     public void Open(string? folder, Disk disk)
     {
         if (folder == null) return;
@@ -56,7 +56,7 @@ abstract class ValueTable(string fileName, bool isSecret)
         }
     }
 
-    /// Returns when the values are on the disk. What fails is tried again with the next save.
+    /// <summary>Returns when the values are on the disk. What fails is tried again with the next save.</summary>
     public void Save()
     {
         lock (saving)
@@ -75,7 +75,7 @@ abstract class ValueTable(string fileName, bool isSecret)
         }
     }
 
-    /// Called each frame. Writes beside the game, so that no frame waits for the disk.
+    /// <summary>Called each frame. Writes beside the game, so that no frame waits for the disk.</summary>
     public void SaveFromTimeToTime(double seconds)
     {
         if (file == null || Volatile.Read(ref changes) == Volatile.Read(ref saved)) unsavedSince = null;

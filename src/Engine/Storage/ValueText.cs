@@ -4,7 +4,8 @@ using System.Text;
 
 namespace Fennoway.Engine;
 
-/// How values stand in a file: a line for each with its kind, key and value, and a check sum at the end that tells a whole file from a torn one.
+/// <summary>How values stand in a file: a line for each with its kind, key and value, and a check sum at the end that tells a whole file from a torn
+/// one.</summary>
 static class ValueText
 {
     const string Title = "values 1\n";
@@ -19,7 +20,7 @@ static class ValueText
         return Encoding.UTF8.GetBytes(body + End + Sum(body) + "\n");
     }
 
-    /// None when the file is not whole.
+    /// <summary>None when the file is not whole.</summary>
     public static Dictionary<string, object>? Read(byte[] bytes)
     {
         var text = Encoding.UTF8.GetString(bytes);
@@ -52,7 +53,7 @@ static class ValueText
         _ => Unescape(text),
     };
 
-    /// Control characters would break the lines, and half a surrogate pair, as a cut name can hold, cannot be written as UTF-8.
+    /// <summary>Control characters would break the lines, and half a surrogate pair, as a cut name can hold, cannot be written as UTF-8.</summary>
     static string Escape(string text)
     {
         if (!text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF') && !text.AsSpan().ContainsAnyInRange('\0', '\u001F') && !text.Contains('\\')) return text;

@@ -1,13 +1,13 @@
 namespace Fennoway.Engine;
 
-/// Finds which way each letter of a line runs, by the Unicode rules for mixed text: the ICU library knows them all.
-/// An even level runs to the right, an odd one to the left.
+/// <summary>Finds which way each letter of a line runs, by the Unicode rules for mixed text: the ICU library knows them all.
+/// An even level runs to the right, an odd one to the left.</summary>
 static unsafe class Directions
 {
-    /// The first letter with a direction decides for the text; without one it runs to the right.
+    /// <summary>The first letter with a direction decides for the text; without one it runs to the right.</summary>
     const byte ByFirstLetter = 0xFE;
 
-    /// One level for each char, or none where everything runs to the right.
+    /// <summary>One level for each char, or none where everything runs to the right.</summary>
     public static byte[]? Levels(string text)
     {
         if (!text.Any(RunsLeft) || Icu.Function("ubidi_open") is not (not 0 and var open)) return null;
@@ -25,7 +25,7 @@ static unsafe class Directions
         finally { ((delegate* unmanaged<nint, void>)Icu.Function("ubidi_close"))(bidi); }
     }
 
-    /// From Hebrew to the old Arabic letters, their marks and forms, and the first halves of the rarer scripts.
+    /// <summary>From Hebrew to the old Arabic letters, their marks and forms, and the first halves of the rarer scripts.</summary>
     static bool RunsLeft(char c) => c is >= '\u0590' and <= '\u08FF' or '\u200F' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFE'
         or >= '\uD802' and <= '\uD803' or >= '\uD83A' and <= '\uD83B';
 }

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// One font file: its letters for the drawing library, and its rules of joining for the shaper.
+/// <summary>One font file: its letters for the drawing library, and its rules of joining for the shaper.</summary>
 sealed class Face : IDisposable
 {
-    /// Units of the shaper for the size of the font.
+    /// <summary>Units of the shaper for the size of the font.</summary>
     public const int Units = 4096;
 
     // Asks for its tables when a letter first needs them.
@@ -28,12 +28,12 @@ sealed class Face : IDisposable
     public string Name { get; }
     public SKTypeface Typeface { get; }
     public Font Shaping { get; }
-    /// Brings faces that are drawn larger or smaller to the look of the first.
+    /// <summary>Brings faces that are drawn larger or smaller to the look of the first.</summary>
     public float Size { get; }
-    /// Too thin beside the others, so its strokes are widened.
+    /// <summary>Too thin beside the others, so its strokes are widened.</summary>
     public bool IsThickened { get; }
 
-    /// Its letters are not fitted to pixels: small ones would stand unevenly.
+    /// <summary>Its letters are not fitted to pixels: small ones would stand unevenly.</summary>
     public SKFont At(float size) => new(Typeface, size * Size) { Subpixel = true, Hinting = SKFontHinting.None, Embolden = IsThickened };
 
     public bool Has(int letter) => Shaping.TryGetNominalGlyph(letter, out _);

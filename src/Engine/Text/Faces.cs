@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// The fonts that come with the game, and which of them writes a letter.
+/// <summary>The fonts that come with the game, and which of them writes a letter.</summary>
 sealed class Faces : IDisposable
 {
-    /// Letters from one to another are looked for in this file; {0} is its weight for plain and for bold text.
+    /// <summary>Letters from one to another are looked for in this file; {0} is its weight for plain and for bold text.</summary>
     readonly record struct Source(string File, int From, int To, int Plain = 600, int Bold = 700, float Size = 1, bool Thickened = false);
 
     const string Arabic = "baloo-bhaijaan-2-arabic-{0}-normal", Korean = "jua-korean-400-normal", EmojiFile = "noto-emoji-emoji-700-normal";
@@ -56,7 +56,7 @@ sealed class Faces : IDisposable
 
     public Face First(bool bold) => Load(Sources[0], bold);
 
-    /// Of the capitals of the first face, as a share of the size.
+    /// <summary>Of the capitals of the first face, as a share of the size.</summary>
     public float CapHeight
     {
         get
@@ -73,7 +73,7 @@ sealed class Faces : IDisposable
         return found.TryGetValue(key, out var face) ? face : found[key] = Find(letter.Value, bold, signs);
     }
 
-    /// Which language's signs a text is written in.
+    /// <summary>Which language's signs a text is written in.</summary>
     public Signs SignsOf(string text)
     {
         // Nothing has to be read for Korean and emoji.
@@ -103,7 +103,7 @@ sealed class Faces : IDisposable
     static string NameOf(Source source, bool bold) => string.Format(CultureInfo.InvariantCulture, source.File, bold ? source.Bold : source.Plain);
     static Face Open(Source source, string name) => new(Resources.PathOf($"fonts/{name}.woff"), source.Size, source.Thickened);
 
-    /// What writes a text in bold letters, read beside the frames.
+    /// <summary>What writes a text in bold letters, read beside the frames.</summary>
     public async Task ReadAsync(string text)
     {
         if (text.All(c => c < 0x80)) return;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Fennoway.Engine;
 
-/// The library that .NET itself needs for its cultures, so it is there. Its functions carry its version in their names.
+/// <summary>The library that .NET itself needs for its cultures, so it is there. Its functions carry its version in their names.</summary>
 static class Icu
 {
     const int OldestVersion = 50, NewestVersion = 120;
@@ -19,7 +19,7 @@ static class Icu
         }
     }
 
-    /// 0 where there is none.
+    /// <summary>0 where there is none.</summary>
     public static nint Function(string name)
     {
         var icu = Run.Get<Library>();

@@ -6,10 +6,10 @@ namespace Fennoway.Engine;
 public enum TextAlign { Left, Center, Right }
 public enum TextPlace { Top, Middle, Bottom }
 
-/// Text in the node's rectangle. Tags: <b>, <color=#RRGGBB>, <link=id>, <picture=name>, <size=n>.
+/// <summary>Text in the node's rectangle. Tags: &lt;b&gt;, &lt;color=#RRGGBB&gt;, &lt;link=id&gt;, &lt;picture=name&gt;, &lt;size=n&gt;.</summary>
 public sealed class Label : Graphic
 {
-    /// Everything that the lines depend on.
+    /// <summary>Everything that the lines depend on.</summary>
     readonly record struct Wish(string Text, bool HasTags, TextStyle Style, float Size, TextAlign Align, TextPlace Place, Vector2 Wrap, Vector2 Fit);
 
     const float SmallestShare = 0.3f;
@@ -24,28 +24,28 @@ public sealed class Label : Graphic
     public TextAlign Align { get; set; } = TextAlign.Center;
     public TextPlace Place { get; set; } = TextPlace.Middle;
     public bool Wraps { get; set; }
-    /// Made smaller until it fits its rectangle.
+    /// <summary>Made smaller until it fits its rectangle.</summary>
     public bool Shrinks { get; set; }
-    /// Changes often, so it is drawn live instead of being kept as an image.
+    /// <summary>Changes often, so it is drawn live instead of being kept as an image.</summary>
     public bool IsCounter { get; set; }
-    /// Tags are read; without, everything is shown as it stands, which is right for what players typed.
+    /// <summary>Tags are read; without, everything is shown as it stands, which is right for what players typed.</summary>
     public bool HasTags { get; set; } = true;
     public event Action<string>? LinkClicked;
 
-    /// The space the text takes.
+    /// <summary>The space the text takes.</summary>
     public Vector2 Measure() => Drawing.Size;
 
-    /// From one line to the next.
+    /// <summary>From one line to the next.</summary>
     public float LineHeight => Size * Style.LineHeight;
 
-    /// Where the caret stands before that character: its upper end, from the rectangle's upper left, y down.
+    /// <summary>Where the caret stands before that character: its upper end, from the rectangle's upper left, y down.</summary>
     public Vector2 CaretAt(int index)
     {
         var (caret, zero) = (Drawing.CaretAt(index), Zero);
         return new Vector2(caret.X + zero.X, caret.Y + zero.Y);
     }
 
-    /// The place between two characters that is nearest to a point, from the rectangle's upper left, y down.
+    /// <summary>The place between two characters that is nearest to a point, from the rectangle's upper left, y down.</summary>
     public int IndexAt(Vector2 point)
     {
         var nearest = 0;
@@ -60,13 +60,13 @@ public sealed class Label : Graphic
         }
     }
 
-    /// A press that began and ended on the same link.
+    /// <summary>A press that began and ended on the same link.</summary>
     internal void Click(Vector2 pressedAt, Vector2 releasedAt)
     {
         if (LinkClicked != null && LinkAt(releasedAt) is { } link && link == LinkAt(pressedAt)) LinkClicked(link);
     }
 
-    /// The link that is seen at that place of the world.
+    /// <summary>The link that is seen at that place of the world.</summary>
     public string? LinkAt(Vector2 world)
     {
         var local = Node.FromWorld(new Vector3(world, 0));
@@ -86,7 +86,7 @@ public sealed class Label : Graphic
         }
     }
 
-    /// Where the text is aligned to, in the space it draws in.
+    /// <summary>Where the text is aligned to, in the space it draws in.</summary>
     SKPoint Zero
     {
         get

@@ -4,10 +4,10 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Fennoway.Engine;
 
-/// Chooses and places the glyphs of a run: joined Arabic, Thai marks above each other, kerning.
+/// <summary>Chooses and places the glyphs of a run: joined Arabic, Thai marks above each other, kerning.</summary>
 sealed class Shaper
 {
-    /// Fredoka draws letters nearer to spaces than reads well at the size of a sentence.
+    /// <summary>Fredoka draws letters nearer to spaces than reads well at the size of a sentence.</summary>
     static readonly Feature[] Even = [new Feature(Tag.Parse("kern"), 0)];
 
     readonly Buffer buffer = new();

@@ -1,4 +1,4 @@
 namespace Fennoway.Engine;
 
-/// The languages that share Chinese signs and draw them differently.
+/// <summary>The languages that share Chinese signs and draw them differently.</summary>
 enum Signs { Simplified, Traditional, Japanese }

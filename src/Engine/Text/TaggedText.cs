@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Fennoway.Engine;
 
-/// A text without its tags, and what they said about each letter.
+/// <summary>A text without its tags, and what they said about each letter.</summary>
 public sealed class TaggedText
 {
-    /// Stands in the text where a picture is.
+    /// <summary>Stands in the text where a picture is.</summary>
     public const char PictureMark = '\uFFFC';
 
     static readonly Dictionary<string, Color> Names = new(StringComparer.OrdinalIgnoreCase)
@@ -48,7 +48,7 @@ public sealed class TaggedText
     public string Text { get; }
     public TextPart this[int at] => parts[at];
 
-    /// Whether it is a tag at all; anything else in angle brackets is text.
+    /// <summary>Whether it is a tag at all; anything else in angle brackets is text.</summary>
     bool Read(string tag, ref TextPart now, float size)
     {
         if (tag.StartsWith('/')) return Close(tag[1..], ref now);
@@ -69,7 +69,7 @@ public sealed class TaggedText
         return true;
     }
 
-    /// Tags that were opened inside and left open end with it.
+    /// <summary>Tags that were opened inside and left open end with it.</summary>
     bool Close(string name, ref TextPart now)
     {
         if (!open.Any(o => o.Tag == name)) return name is "b" or "color" or "size" or "link";
@@ -87,7 +87,7 @@ public sealed class TaggedText
         return value.Length is 7 or 9 && value[0] == '#' && value.AsSpan(1).IndexOfAnyExcept("0123456789abcdefABCDEF") < 0 ? Color.Of(value) : null;
     }
 
-    /// In units, or a share of the label's: "80%".
+    /// <summary>In units, or a share of the label's: "80%".</summary>
     static float? SizeOf(string value, float whole)
     {
         var share = value.EndsWith('%');

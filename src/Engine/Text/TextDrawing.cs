@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// A laid out text, ready to be drawn: (0, 0) is where it is aligned to, in the middle, at the top or at the bottom of its lines.
+/// <summary>A laid out text, ready to be drawn: (0, 0) is where it is aligned to, in the middle, at the top or at the bottom of its lines.</summary>
 sealed class TextDrawing : IDisposable
 {
-    /// The widest outline, in units; more would close the letters.
+    /// <summary>The widest outline, in units; more would close the letters.</summary>
     const float MostOutline = 14;
 
     readonly record struct Piece(SKTextBlob Letters, float X, float Y, Color? Color, float Outline);
@@ -51,7 +51,7 @@ sealed class TextDrawing : IDisposable
 
     float Left(float width) => align switch { TextAlign.Left => 0, TextAlign.Center => -width / 2, _ => -width };
 
-    /// The upper end of the caret before that character.
+    /// <summary>The upper end of the caret before that character.</summary>
     public SKPoint CaretAt(int index)
     {
         var line = layout.Lines[0];
@@ -82,12 +82,12 @@ sealed class TextDrawing : IDisposable
         pieces.Add(new Piece(letters, x, middle + run.Part.Size * CapHeight / 2, run.Part.Color, outline));
     }
 
-    /// Of the game's first face, as a share of the size; the others sit on the same line.
+    /// <summary>Of the game's first face, as a share of the size; the others sit on the same line.</summary>
     static float CapHeight => Run.Get<Faces>().CapHeight;
 
     public void Draw(SKCanvas canvas) => Draw(canvas, Color.White, blurs: true);
 
-    /// The outline lies below all letters and a little lower, so that it looks like a front wall.
+    /// <summary>The outline lies below all letters and a little lower, so that it looks like a front wall.</summary>
     public void Draw(SKCanvas canvas, Color tint, bool blurs)
     {
         if (style.Shadow is { } shadow) DrawShadow(canvas, shadow, tint, blurs);

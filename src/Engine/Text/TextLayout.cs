@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// A text in lines. x counts from where it is aligned to, y from the top of the first line.
+/// <summary>A text in lines. x counts from where it is aligned to, y from the top of the first line.</summary>
 public sealed class TextLayout
 {
     public readonly record struct Line(int Start, float Width, float Height, float Top, List<TextRun> Runs);
@@ -15,7 +15,7 @@ public sealed class TextLayout
     readonly HashSet<int>? words;
     readonly List<Line> lines = [];
 
-    /// Room is the width to wrap at; none keeps each line whole.
+    /// <summary>Room is the width to wrap at; none keeps each line whole.</summary>
     public TextLayout(TaggedText text, TextStyle style, float size, float? room)
     {
         (tagged, this.style) = (text, style);
@@ -32,7 +32,7 @@ public sealed class TextLayout
     }
 
     public Vector2 Size { get; }
-    /// A word was wider than the room.
+    /// <summary>A word was wider than the room.</summary>
     public bool HasCutWords { get; private set; }
     public IReadOnlyList<Line> Lines => lines;
     string Text => tagged.Text;
@@ -54,7 +54,7 @@ public sealed class TextLayout
         }
     }
 
-    /// Where the line that begins there ends.
+    /// <summary>Where the line that begins there ends.</summary>
     int Fit(int start, int end, float room, Func<int, byte> level)
     {
         if (room == float.MaxValue || start == end) return end;
@@ -73,7 +73,7 @@ public sealed class TextLayout
         return end;
     }
 
-    /// A word wider than the room is cut between letters.
+    /// <summary>A word wider than the room is cut between letters.</summary>
     int FitLetters(int start, int end, float room, Func<int, byte> level)
     {
         var last = start;
@@ -92,7 +92,7 @@ public sealed class TextLayout
 
     float Width(int start, int end, Func<int, byte> level) => Runs(start, end, level).Sum(r => r.Width);
 
-    /// Splits by direction, face and look, and shapes each.
+    /// <summary>Splits by direction, face and look, and shapes each.</summary>
     List<TextRun> Runs(int start, int end, Func<int, byte> level)
     {
         var runs = new List<TextRun>();
@@ -141,7 +141,7 @@ public sealed class TextLayout
         lines.Add(new Line(start, runs.Sum(r => r.Width), height * style.LineHeight, top, InOrderOfSight(runs)));
     }
 
-    /// From left to right, as the reader's eye finds them.
+    /// <summary>From left to right, as the reader's eye finds them.</summary>
     static List<TextRun> InOrderOfSight(List<TextRun> runs)
     {
         for (var level = runs.Count == 0 ? 0 : runs.Max(r => r.Level); level > 0; level--)

@@ -2,16 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Fennoway.Engine;
 
-/// Where words end in Thai and its neighbours, which are written without spaces. That takes a dictionary:
-/// the ICU library has one, and .NET itself needs that library, so it is there.
+/// <summary>Where words end in Thai and its neighbours, which are written without spaces. That takes a dictionary:
+/// the ICU library has one, and .NET itself needs that library, so it is there.</summary>
 static unsafe class WordBreaks
 {
     const int OfLines = 2, NoMore = -1;
 
-    /// Thai, Lao, Burmese and Khmer.
+    /// <summary>Thai, Lao, Burmese and Khmer.</summary>
     public static bool IsNeeded(char c) => c is >= '\u0E00' and <= '\u0EFF' or >= '\u1000' and <= '\u109F' or >= '\u1780' and <= '\u17FF';
 
-    /// The places where a line may end, or none where the text needs no dictionary or there is none.
+    /// <summary>The places where a line may end, or none where the text needs no dictionary or there is none.</summary>
     public static HashSet<int>? Of(string text)
     {
         var isNeeded = false;

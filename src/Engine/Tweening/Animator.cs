@@ -1,7 +1,7 @@
 namespace Fennoway.Engine;
 
-/// Plays named states, one after another. Each has a clip: a sequence of tweens, whose calls are the clip's events.
-/// The first state plays when the component is switched on.
+/// <summary>Plays named states, one after another. Each has a clip: a sequence of tweens, whose calls are the clip's events.
+/// The first state plays when the component is switched on.</summary>
 public sealed class Animator : Component
 {
     sealed record State(string Name, Func<Sequence> Clip, string? Then);
@@ -10,13 +10,13 @@ public sealed class Animator : Component
     Sequence? playing;
     int? wanted;
 
-    /// The name of the present state; none where there are no states or it is switched off.
+    /// <summary>The name of the present state; none where there are no states or it is switched off.</summary>
     public string? Current { get; private set; }
-    /// Seconds of the present clip, one round of it; 0 without one.
+    /// <summary>Seconds of the present clip, one round of it; 0 without one.</summary>
     public float ClipLength => Current == null || playing == null ? 0 : playing.Seconds;
     public bool IsPlaying => playing is { IsRunning: true };
 
-    /// A number for a name, the same in every run.
+    /// <summary>A number for a name, the same in every run.</summary>
     public static int Id(string name)
     {
         var hash = 2166136261u;
@@ -24,17 +24,17 @@ public sealed class Animator : Component
         return (int)hash;
     }
 
-    /// The clip is written anew each time it plays. After its end another state may follow.
+    /// <summary>The clip is written anew each time it plays. After its end another state may follow.</summary>
     public Animator Has(string state, Func<Sequence> clip, string? then = null)
     {
         states.Add(new State(state, clip, then));
         return this;
     }
 
-    /// A state in which nothing moves.
+    /// <summary>A state in which nothing moves.</summary>
     public Animator Has(string state) => Has(state, () => new Sequence(Node));
 
-    /// Goes to the state of that name, also if it is the present one. Switched off, it does so when it is on again.
+    /// <summary>Goes to the state of that name, also if it is the present one. Switched off, it does so when it is on again.</summary>
     public void Play(string state) => Play(Id(state));
 
     public void Play(int state)

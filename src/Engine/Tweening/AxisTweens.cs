@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Tweens of one axis, which leave the others to whoever moves them.
+/// <summary>Tweens of one axis, which leave the others to whoever moves them.</summary>
 public static class AxisTweens
 {
     const int X = 0, Y = 1, Z = 2;

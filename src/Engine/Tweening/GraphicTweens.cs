@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Tweens of what a thing looks like and how loud it is.
+/// <summary>Tweens of what a thing looks like and how loud it is.</summary>
 public static class GraphicTweens
 {
     public static Tween ColorTo(this Graphic g, Color to, float seconds, Ease ease = Ease.OutQuad)
@@ -9,11 +9,11 @@ public static class GraphicTweens
         return new Tween(seconds, () => from = g.Color, t => g.Color = Color.Between(from, to, t), g.Node).With(ease);
     }
 
-    /// The alpha of one image or text.
+    /// <summary>The alpha of one image or text.</summary>
     public static Tween FadeTo(this Graphic g, float alpha, float seconds, Ease ease = Ease.OutQuad) =>
         Number(g.Node, seconds, ease, () => g.Color.A, a => g.Color = g.Color.Fade(a), alpha);
 
-    /// The alpha of a whole group.
+    /// <summary>The alpha of a whole group.</summary>
     public static Tween FadeTo(this Group g, float alpha, float seconds, Ease ease = Ease.OutQuad) =>
         Number(g.Node, seconds, ease, () => g.Alpha, a => g.Alpha = a, alpha);
 

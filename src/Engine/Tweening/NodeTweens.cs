@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Tweens of a node's place, size and turn. Each starts where the node is when the tween starts.
+/// <summary>Tweens of a node's place, size and turn. Each starts where the node is when the tween starts.</summary>
 public static class NodeTweens
 {
-    /// To a place from the anchor.
+    /// <summary>To a place from the anchor.</summary>
     public static Tween MoveTo(this Node n, Vector2 to, float seconds, Ease ease = Ease.OutQuad) =>
         n.Way(seconds, ease, () => n.Anchored, (from, t) => n.Anchored = Vector2.Lerp(from, to, t));
 
@@ -23,11 +23,11 @@ public static class NodeTweens
     public static Tween SizeTo(this Node n, Vector2 to, float seconds, Ease ease = Ease.OutQuad) =>
         n.Way(seconds, ease, () => n.Size, (from, t) => n.Size = Vector2.Lerp(from, to, t));
 
-    /// The shorter way round.
+    /// <summary>The shorter way round.</summary>
     public static Tween TurnTo(this Node n, Vector3 degrees, float seconds, Ease ease = Ease.OutQuad) =>
         n.Way(seconds, ease, () => n.LocalAngles, (from, t) => n.LocalAngles = from + Angles.Shorter(degrees - from) * t);
 
-    /// By so many degrees, also beyond a full turn.
+    /// <summary>By so many degrees, also beyond a full turn.</summary>
     public static Tween TurnBy(this Node n, Vector3 degrees, float seconds, Ease ease = Ease.OutQuad) =>
         n.Way(seconds, ease, () => n.LocalAngles, (from, t) => n.LocalAngles = from + degrees * t);
 

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Ways that are more than a straight line.
+/// <summary>Ways that are more than a straight line.</summary>
 public static class PathTweens
 {
-    /// Through points of the world, straight from one to the next, at one speed but for the ease.
-    /// Tells the number of each point when it sets off towards it, and the number of points when it has arrived.
+    /// <summary>Through points of the world, straight from one to the next, at one speed but for the ease.
+    /// Tells the number of each point when it sets off towards it, and the number of points when it has arrived.</summary>
     public static Tween MoveAlong(this Node n, IReadOnlyList<Vector3> points, float seconds, Ease ease = Ease.OutQuad, Action<int>? onPoint = null)
     {
         Vector3[] stops = [];
@@ -42,7 +42,7 @@ public static class PathTweens
         }
     }
 
-    /// To a local place in hops of that height.
+    /// <summary>To a local place in hops of that height.</summary>
     public static Tween JumpTo(this Node n, Vector3 to, float height, float seconds, int hops = 1, Ease ease = Ease.Linear) =>
         n.Way(seconds, ease, () => n.LocalPosition, (from, t) =>
         {
@@ -50,7 +50,7 @@ public static class PathTweens
             n.LocalPosition = Vector3.Lerp(from, to, t) + Vector3.UnitY * (4 * height * hop * (1 - hop));
         });
 
-    /// Out by so much and back, swinging less and less.
+    /// <summary>Out by so much and back, swinging less and less.</summary>
     public static Tween PunchTurn(this Node n, Vector3 degrees, float seconds, int swings = 10) =>
         n.Way(seconds, Ease.Linear, () => n.LocalAngles, (from, t) => n.LocalAngles = from + degrees * Swing(t, swings));
 

@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// Tweens, pauses and calls one after another or side by side.
+/// <summary>Tweens, pauses and calls one after another or side by side.</summary>
 public sealed class Sequence : Tween
 {
-    /// At the same moment ends come first, so that the next tween starts from their end values.
+    /// <summary>At the same moment ends come first, so that the next tween starts from their end values.</summary>
     enum Kind { End, Start, Call }
     readonly record struct Moment(double At, Kind Kind, int Number, Tween? Tween, Action? Call);
 
@@ -16,14 +16,14 @@ public sealed class Sequence : Tween
     readonly List<(double At, Tween Tween)> moving = [];
     double lastStart;
     bool isSorted;
-    /// The round, the time, and how many moments of the round lie behind.
+    /// <summary>The round, the time, and how many moments of the round lie behind.</summary>
     int round, passed;
     double last;
 
     public Sequence(Node? target = null) : base(0, null, null, target) => With(Ease.Linear);
 
     public Sequence Append(Tween tween) => InsertAt(Span, tween);
-    /// Beside the last that was added.
+    /// <summary>Beside the last that was added.</summary>
     public Sequence Join(Tween tween) => InsertAt(lastStart, tween);
     public Sequence Insert(float at, Tween tween) => InsertAt(at, tween);
     public Sequence Pause(float seconds) { lastStart = Span; Span += seconds; return this; }
@@ -70,7 +70,7 @@ public sealed class Sequence : Tween
         Play(at, isLater);
     }
 
-    /// Within the round, to so many seconds from its beginning.
+    /// <summary>Within the round, to so many seconds from its beginning.</summary>
     void Play(double at, bool isLater)
     {
         var goesBack = GoesBack(round);
@@ -123,7 +123,7 @@ public sealed class Sequence : Tween
         ResetParts(toEnd && !GoesBack(round));
     }
 
-    /// In their order to the end, against it to the beginning: the outermost values stay.
+    /// <summary>In their order to the end, against it to the beginning: the outermost values stay.</summary>
     void ResetParts(bool toEnd)
     {
         moving.Clear();

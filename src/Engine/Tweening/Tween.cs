@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Fennoway.Engine;
 
-/// A value on its way. It runs from its making on; await it for its end.
+/// <summary>A value on its way. It runs from its making on; await it for its end.</summary>
 public class Tween
 {
-    /// So many seconds of rounding must not cost a frame.
+    /// <summary>So many seconds of rounding must not cost a frame.</summary>
     const double Noise = 1e-6;
 
     readonly Action? begin;
@@ -17,7 +17,7 @@ public class Tween
     double elapsed, delay;
     bool hasBegun, isPaused;
 
-    /// Begin reads the start value when the tween starts; apply takes the eased share of the way.
+    /// <summary>Begin reads the start value when the tween starts; apply takes the eased share of the way.</summary>
     public Tween(float seconds, Action? begin, Action<float>? apply, Node? target = null)
     {
         Span = seconds;
@@ -26,52 +26,52 @@ public class Tween
         Run.Get<TweenLoop>().Join(this);
     }
 
-    /// A number from one value to another.
+    /// <summary>A number from one value to another.</summary>
     public static Tween Number(float from, float to, float seconds, Action<float> set, Ease ease = Ease.OutQuad) =>
         new Tween(seconds, null, t => set(from + (to - from) * t)).With(ease);
 
-    /// Of one round.
+    /// <summary>Of one round.</summary>
     public float Seconds => (float)Span;
-    /// It ends with the node.
+    /// <summary>It ends with the node.</summary>
     public Node? Target { get; }
     public object? Id { get; private set; }
     public bool IsRunning => !HasEnded && Target is not { IsAlive: false };
-    /// Its waiters have gone on. One whose node was destroyed ends with the next frame.
+    /// <summary>Its waiters have gone on. One whose node was destroyed ends with the next frame.</summary>
     internal bool HasEnded { get; private set; }
     internal bool IsUnscaled { get; private set; }
-    /// Part of a sequence, which moves it.
+    /// <summary>Part of a sequence, which moves it.</summary>
     internal bool IsInside { get; set; }
 
-    /// Seconds of one round.
+    /// <summary>Seconds of one round.</summary>
     protected double Span { get; set; }
     protected Ease Ease { get; private set; }
     protected int Rounds { get; private set; } = 1;
     protected bool IsBackAndForth { get; private set; }
     protected bool IsEndless => Rounds < 0;
-    /// With its delay and all rounds.
+    /// <summary>With its delay and all rounds.</summary>
     internal double Length => IsEndless ? double.PositiveInfinity : delay + Span * Rounds;
 
     public Tween With(Ease kind, float over = Easing.Overshoot) { (Ease, overshoot) = (kind, over); return this; }
-    /// A number or a text; several may share it.
+    /// <summary>A number or a text; several may share it.</summary>
     public Tween Named(object id) { Id = id; return this; }
     public Tween After(float seconds) { delay = seconds; return this; }
-    /// Below zero: without end.
+    /// <summary>Below zero: without end.</summary>
     public Tween Loop(int times = -1, bool backAndForth = false) { (Rounds, IsBackAndForth) = (times == 0 ? 1 : times, backAndForth); return this; }
-    /// On real time, also while the game stands still.
+    /// <summary>On real time, also while the game stands still.</summary>
     public Tween Unscaled() { IsUnscaled = true; return this; }
     public Tween OnStart(Action call) { onStart += call; return this; }
     public Tween OnComplete(Action call) { onComplete += call; return this; }
-    /// However it ends.
+    /// <summary>However it ends.</summary>
     public Tween OnEnd(Action call) { onEnd += call; return this; }
     public void Pause() => isPaused = true;
     public void Resume() => isPaused = false;
 
-    /// Here and below, an id is what the tween was named, or the node that it moves.
+    /// <summary>Here and below, an id is what the tween was named, or the node that it moves.</summary>
     public static bool IsActive(object id) => Run.Get<TweenLoop>().Of(id).Count > 0;
     public static void Kill(object id) { foreach (var t in Run.Get<TweenLoop>().Of(id)) t.Kill(); }
     public static void Complete(object id) { foreach (var t in Run.Get<TweenLoop>().Of(id)) t.Complete(); }
 
-    /// Stops it where it is. Its waiters go on.
+    /// <summary>Stops it where it is. Its waiters go on.</summary>
     public void Kill()
     {
         if (HasEnded) return;
@@ -81,7 +81,7 @@ public class Tween
         Release();
     }
 
-    /// End values, callbacks and waiters, all inside the call. One without end just ends.
+    /// <summary>End values, callbacks and waiters, all inside the call. One without end just ends.</summary>
     public void Complete()
     {
         if (IsRunning && double.IsFinite(Length))
@@ -92,7 +92,7 @@ public class Tween
         Kill();
     }
 
-    /// In the frame that made it, it only takes its place: what is seen then is its start, and it runs exactly as long as it says.
+    /// <summary>In the frame that made it, it only takes its place: what is seen then is its start, and it runs exactly as long as it says.</summary>
     internal void Advance(int frame, double delta)
     {
         if (isPaused) return;
@@ -109,7 +109,7 @@ public class Tween
         Kill();
     }
 
-    /// Puts the value where it is at that time.
+    /// <summary>Puts the value where it is at that time.</summary>
     internal void Seek(double time)
     {
         if (!IsRunning) return;
@@ -123,7 +123,7 @@ public class Tween
         Move(Math.Max(0, time - delay));
     }
 
-    /// Silently to its first or its last moment, when the sequence around it begins another round.
+    /// <summary>Silently to its first or its last moment, when the sequence around it begins another round.</summary>
     internal virtual void Reset(bool toEnd)
     {
         if (hasBegun && IsRunning) Move(toEnd ? Length - delay : 0);
@@ -139,7 +139,7 @@ public class Tween
     protected float Eased(float share) => Easing.Of(Ease, share, overshoot);
     protected bool GoesBack(int round) => IsBackAndForth && round % 2 == 1;
 
-    /// Which round it is at that time, and how many seconds of it have gone.
+    /// <summary>Which round it is at that time, and how many seconds of it have gone.</summary>
     protected (int Round, double At) RoundAt(double time)
     {
         if (Span <= 0) return (IsEndless ? 0 : Rounds - 1, 0);
@@ -149,7 +149,7 @@ public class Tween
         return (round, at + Noise > Span ? Span : at);
     }
 
-    /// One way through is done: its own end, or once in each round of the sequence around it.
+    /// <summary>One way through is done: its own end, or once in each round of the sequence around it.</summary>
     internal void Arrive()
     {
         if (!IsRunning) return;
@@ -159,7 +159,7 @@ public class Tween
 
     protected virtual void EndParts() { }
 
-    /// Each waiter has its own source, so that all of them go on inside the call.
+    /// <summary>Each waiter has its own source, so that all of them go on inside the call.</summary>
     void Release()
     {
         if (waiters is not { } waiting) return;
@@ -181,6 +181,6 @@ public class Tween
 
 public static class TweenAwait
 {
-    /// One that is over or was never made lets its waiter go on at once.
+    /// <summary>One that is over or was never made lets its waiter go on at once.</summary>
     public static TaskAwaiter GetAwaiter(this Tween? tween) => (tween?.Task ?? Task.CompletedTask).GetAwaiter();
 }

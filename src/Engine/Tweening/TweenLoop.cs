@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// The running tweens of the run.
+/// <summary>The running tweens of the run.</summary>
 sealed class TweenLoop
 {
     readonly List<Tween> running = [];

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// How large a layout makes its children in one direction.
+/// <summary>How large a layout makes its children in one direction.</summary>
 public enum ChildSize
 {
-    /// They keep their size.
+    /// <summary>They keep their size.</summary>
     Own,
-    /// As large as what they hold.
+    /// <summary>As large as what they hold.</summary>
     Wanted,
-    /// Together they fill the room.
+    /// <summary>Together they fill the room.</summary>
     Fill,
 }
 
-/// Puts the node's children in order.
+/// <summary>Puts the node's children in order.</summary>
 public abstract class ArrangingRule : LayoutRule
 {
     readonly record struct Place(Node Child, Vector2 Middle, Vector2 Size);
@@ -24,16 +24,16 @@ public abstract class ArrangingRule : LayoutRule
     bool changed;
 
     public (float Left, float Top, float Right, float Bottom) Padding { get; set; }
-    /// Where the children stand in room that is left over; (0, 1) is the upper left.
+    /// <summary>Where the children stand in room that is left over; (0, 1) is the upper left.</summary>
     public Vector2 Align { get; set; } = new(0.5f);
 
-    /// The size that the children need, with the padding.
+    /// <summary>The size that the children need, with the padding.</summary>
     public abstract Vector2 Wanted();
     private protected abstract void Arrange(List<Node> children);
 
     private protected Vector2 Borders => new(Padding.Left + Padding.Right, Padding.Top + Padding.Bottom);
 
-    /// Those that take part, in order. Read it before the next call.
+    /// <summary>Those that take part, in order. Read it before the next call.</summary>
     private protected List<Node> Children()
     {
         children.Clear();
@@ -43,7 +43,7 @@ public abstract class ArrangingRule : LayoutRule
         return children;
     }
 
-    /// Forgets where the children were put, so that the next layout puts them there again.
+    /// <summary>Forgets where the children were put, so that the next layout puts them there again.</summary>
     public void Renew() => places.Clear();
 
     protected internal override void WhenEnabled()
@@ -63,7 +63,7 @@ public abstract class ArrangingRule : LayoutRule
         return true;
     }
 
-    /// From the upper left of the node's rectangle, y down.
+    /// <summary>From the upper left of the node's rectangle, y down.</summary>
     private protected void Set(Node child, Vector2 corner, Vector2 size)
     {
         var place = new Place(child, corner + size / 2, size);

@@ -4,10 +4,10 @@ namespace Fennoway.Engine;
 
 public enum AspectWay { HeightFollows, WidthFollows, InsideParent, AroundParent }
 
-/// Keeps the shape of its node's rectangle.
+/// <summary>Keeps the shape of its node's rectangle.</summary>
 public sealed class AspectKeeper : LayoutRule
 {
-    /// Width for each unit of height.
+    /// <summary>Width for each unit of height.</summary>
     public float Aspect { get; set; } = 1;
     public AspectWay Way { get; set; }
 

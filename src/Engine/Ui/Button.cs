@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// A control that can be clicked.
+/// <summary>A control that can be clicked.</summary>
 public class Button : Control
 {
     public event Action? Clicked;

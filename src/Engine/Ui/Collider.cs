@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// A box on the board that hears presses of its own: the nearest to the viewer wins, and the interface above does not stop it.
+/// <summary>A box on the board that hears presses of its own: the nearest to the viewer wins, and the interface above does not stop it.</summary>
 public sealed class Collider : Component
 {
-    /// From the middle of the node's rectangle.
+    /// <summary>From the middle of the node's rectangle.</summary>
     public Vector2 Center { get; set; }
-    /// None takes the node's size.
+    /// <summary>None takes the node's size.</summary>
     public Vector2? Size { get; set; }
 
     int componentsSeen;
     bool hears;
 
-    /// Whether a component beside it wants to know of touches.
+    /// <summary>Whether a component beside it wants to know of touches.</summary>
     internal bool HearsTouches
     {
         get
@@ -27,7 +27,7 @@ public sealed class Collider : Component
     protected internal override void WhenEnabled() => Run.Get<ColliderTouches>().Join(this);
     protected internal override void WhenDisabled() => Run.Get<ColliderTouches>().Leave(this);
 
-    /// The nearest one at that place of the world. At the same depth, what is drawn later is nearer.
+    /// <summary>The nearest one at that place of the world. At the same depth, what is drawn later is nearer.</summary>
     public static Collider? At(Vector2 world)
     {
         if (!Screen.Shows(world)) return null;
@@ -60,7 +60,7 @@ public sealed class Collider : Component
         return at.X >= low.X && at.Y >= low.Y && at.X <= high.X && at.Y <= high.Y;
     }
 
-    /// The upright box around it in the world.
+    /// <summary>The upright box around it in the world.</summary>
     internal (Vector2 Low, Vector2 High) Bounds()
     {
         var (low, high) = Box();
@@ -74,9 +74,9 @@ public sealed class Collider : Component
     }
 }
 
-/// On the node of a collider.
+/// <summary>On the node of a collider.</summary>
 public interface IColliderPress { void WhenColliderPressed(); }
-/// The press was let go over the same collider.
+/// <summary>The press was let go over the same collider.</summary>
 public interface IColliderClick { void WhenColliderClicked(); }
-/// Two colliders began to overlap.
+/// <summary>Two colliders began to overlap.</summary>
 public interface IColliderTouch { void WhenColliderTouched(Collider other); }

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Finds out which colliders have begun to overlap. Costs next to nothing where nobody listens.
+/// <summary>Finds out which colliders have begun to overlap. Costs next to nothing where nobody listens.</summary>
 sealed class ColliderTouches
 {
     readonly List<Collider> running = [];

@@ -1,22 +1,22 @@
 namespace Fennoway.Engine;
 
-/// What a player can operate: it knows whether it answers, and shows in which state it is.
+/// <summary>What a player can operate: it knows whether it answers, and shows in which state it is.</summary>
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IPointerClick
 {
     bool interactable = true, isPressed, isFocused;
 
-    /// Its own switch; a group above can turn it off, too.
+    /// <summary>Its own switch; a group above can turn it off, too.</summary>
     public bool IsInteractable { get => interactable; set { interactable = value; Refresh(); } }
-    /// Tints the graphic; none changes nothing.
+    /// <summary>Tints the graphic; none changes nothing.</summary>
     public StateColors? Colors { get; set { field = value; Refresh(atOnce: true); } }
-    /// What is tinted; none takes the node's own.
+    /// <summary>What is tinted; none takes the node's own.</summary>
     public Graphic? Graphic { get; set; }
     public ControlState State { get; private set; }
-    /// Under the mouse or a finger, whatever its state.
+    /// <summary>Under the mouse or a finger, whatever its state.</summary>
     protected bool IsOver { get; private set; }
     public event Action<ControlState>? StateChanged;
 
-    /// Switched on, and by all groups around it.
+    /// <summary>Switched on, and by all groups around it.</summary>
     public bool Answers
     {
         get
@@ -36,7 +36,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         if (Focus.Control == this) Focus.Set((Control?)null);
     }
 
-    /// Shows the state that it is in now.
+    /// <summary>Shows the state that it is in now.</summary>
     internal void Refresh(bool atOnce = false)
     {
         if (!IsRunning) return;
@@ -60,7 +60,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     protected internal virtual void WhenFocused(bool focused) { isFocused = focused; Refresh(); }
     public virtual void WhenPointerDown(Pointer pointer) { isPressed = true; Refresh(); }
     public virtual void WhenPointerUp(Pointer pointer) { isPressed = false; Refresh(); }
-    /// Also where nothing follows: a click on a control is no click on what lies around it.
+    /// <summary>Also where nothing follows: a click on a control is no click on what lies around it.</summary>
     public virtual void WhenPointerClick(Pointer pointer) { }
     public virtual void WhenPointerEnter(Pointer pointer) { IsOver = true; Refresh(); }
     public virtual void WhenPointerExit(Pointer pointer) { IsOver = false; Refresh(); }

@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// A control that opens a list to choose from.
+/// <summary>A control that opens a list to choose from.</summary>
 public class DropDown : Control
 {
-    /// Above everything of the game.
+    /// <summary>Above everything of the game.</summary>
     const int ListOrder = 31200;
     int value;
     Node? list;
 
     public List<string> Options { get; } = [];
-    /// Shows the chosen option.
+    /// <summary>Shows the chosen option.</summary>
     public Label? Caption { get; set; }
-    /// Builds one line of the list; it gets its click from here.
+    /// <summary>Builds one line of the list; it gets its click from here.</summary>
     public Func<string, Node>? Row { get; set; }
     public float RowHeight { get; set; } = 72;
     public bool IsOpen => list.OrNull() != null;
     public event Action<int>? Changed;
-    /// The player has taken one of the list, perhaps the same again.
+    /// <summary>The player has taken one of the list, perhaps the same again.</summary>
     public event Action<int>? Chosen;
 
-    /// The chosen option's index.
+    /// <summary>The chosen option's index.</summary>
     public int Value
     {
         get => value;
@@ -88,7 +88,7 @@ public class DropDown : Control
         };
     }
 
-    /// Below the control, or above it where the picture ends.
+    /// <summary>Below the control, or above it where the picture ends.</summary>
     float FirstRow()
     {
         var length = Options.Count * RowHeight;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Makes its node as large as what it holds.
+/// <summary>Makes its node as large as what it holds.</summary>
 public sealed class Fitter : LayoutRule
 {
     public bool FitsWidth { get; set; } = true;

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// The control that was pressed last: it looks selected, and a text input hears the keys.
+/// <summary>The control that was pressed last: it looks selected, and a text input hears the keys.</summary>
 public static class Focus
 {
     sealed class State { public Control? Control; }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Children in cells of one size, row by row.
+/// <summary>Children in cells of one size, row by row.</summary>
 public sealed class GridLayout : ArrangingRule
 {
     public Vector2 Cell { get; set; } = new(100);
     public Vector2 Spacing { get; set; }
-    /// None takes as many as the width holds.
+    /// <summary>None takes as many as the width holds.</summary>
     public int? Columns { get; set; }
-    /// The first row is the lowest one, not the uppermost.
+    /// <summary>The first row is the lowest one, not the uppermost.</summary>
     public bool GrowsUp { get; set; }
 
     int ColumnsIn(float width) =>

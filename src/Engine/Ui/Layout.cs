@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// The layout step of a frame, and a way to have it at once.
+/// <summary>The layout step of a frame, and a way to have it at once.</summary>
 public static class Layout
 {
-    /// Rows in columns in rows settle in a few rounds.
+    /// <summary>Rows in columns in rows settle in a few rounds.</summary>
     const int MostRounds = 8;
 
     internal sealed class State { public readonly List<LayoutRule> Rules = []; }
 
-    /// Brings everything into place now instead of at the end of the frame.
+    /// <summary>Brings everything into place now instead of at the end of the frame.</summary>
     public static void Now()
     {
         var rules = Run.Get<State>().Rules;
@@ -22,14 +22,15 @@ public static class Layout
         }
     }
 
-    /// The same, but also what was moved away by hand or by a tween goes back to its place below that node.
+    /// <summary>The same, but also what was moved away by hand or by a tween goes back to its place below that node.</summary>
     public static void Renew(Node node)
     {
         foreach (var rule in node.AllBelow<ArrangingRule>()) rule.Renew();
         Now();
     }
 
-    /// The size that a node would like: what its layout item says, else what its layout, text or picture needs, else the size it has.
+    /// <summary>The size that a node would like: what its layout item says, else what its layout, text or picture needs, else the size it
+    /// has.</summary>
     public static Vector2 Wanted(Node node)
     {
         var wanted = new Vector2(-1);

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// What a node says to the layout above it.
+/// <summary>What a node says to the layout above it.</summary>
 public sealed class LayoutItem : Component
 {
-    /// Left out of the row.
+    /// <summary>Left out of the row.</summary>
     public bool IsIgnored { get; set; }
-    /// Instead of the size that its content needs.
+    /// <summary>Instead of the size that its content needs.</summary>
     public Vector2? Wanted { get; set; }
 }

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Places or sizes nodes in the layout step. It writes only when something it follows has changed,
-/// so that what it placed can be animated away from there.
+/// <summary>Places or sizes nodes in the layout step. It writes only when something it follows has changed,
+/// so that what it placed can be animated away from there.</summary>
 public abstract class LayoutRule : Component
 {
-    /// True when it changed something.
+    /// <summary>True when it changed something.</summary>
     internal abstract bool Apply();
 
     protected internal override void WhenEnabled() => Run.Get<Layout.State>().Rules.Add(this);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Children in one line.
+/// <summary>Children in one line.</summary>
 public abstract class LineLayout : ArrangingRule
 {
     readonly List<Vector2> sizes = [];
@@ -11,7 +11,7 @@ public abstract class LineLayout : ArrangingRule
     public ChildSize Widths { get; set; }
     public ChildSize Heights { get; set; }
 
-    /// 0 along x, 1 along y.
+    /// <summary>0 along x, 1 along y.</summary>
     private protected abstract int Way { get; }
 
     public override Vector2 Wanted()
@@ -62,8 +62,8 @@ public abstract class LineLayout : ArrangingRule
     }
 }
 
-/// From the left to the right.
+/// <summary>From the left to the right.</summary>
 public sealed class HorizontalLayout : LineLayout { private protected override int Way => 0; }
 
-/// From the top to the bottom.
+/// <summary>From the top to the bottom.</summary>
 public sealed class VerticalLayout : LineLayout { private protected override int Way => 1; }

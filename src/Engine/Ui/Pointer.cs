@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// A finger or the mouse, as a handler hears of it.
+/// <summary>A finger or the mouse, as a handler hears of it.</summary>
 public sealed class Pointer
 {
     public int Id { get; init; }
-    /// In the world's units.
+    /// <summary>In the world's units.</summary>
     public Vector2 Position { get; internal set; }
     public Vector2 Delta { get; internal set; }
     public Vector2 PressedAt { get; internal set; }
-    /// The topmost node under it.
+    /// <summary>The topmost node under it.</summary>
     public Node? Over { get; internal set; }
-    /// Who heard the press, until it is let go or taken over by a drag.
+    /// <summary>Who heard the press, until it is let go or taken over by a drag.</summary>
     public Node? Pressed { get; internal set; }
     public Node? Dragged { get; internal set; }
     public bool IsDragging { get; internal set; }
-    /// Notches; away from the player is positive.
+    /// <summary>Notches; away from the player is positive.</summary>
     public float Wheel { get; internal set; }
 
-    /// Who hears the click, if the pointer is let go over it.
+    /// <summary>Who hears the click, if the pointer is let go over it.</summary>
     internal Node? Clicked { get; set; }
-    /// Who has heard that it came, and will hear that it goes.
+    /// <summary>Who has heard that it came, and will hear that it goes.</summary>
     internal Node? Entered { get; set; }
     internal Collider? Collider { get; set; }
 }
@@ -32,7 +32,7 @@ public interface IPointerUp { void WhenPointerUp(Pointer pointer); }
 public interface IPointerClick { void WhenPointerClick(Pointer pointer); }
 public interface IPointerEnter { void WhenPointerEnter(Pointer pointer); }
 public interface IPointerExit { void WhenPointerExit(Pointer pointer); }
-/// Called at the press, before it is known whether it becomes a drag.
+/// <summary>Called at the press, before it is known whether it becomes a drag.</summary>
 public interface IDragReady { void WhenDragReady(Pointer pointer); }
 public interface IDragStart { void WhenDragStart(Pointer pointer); }
 public interface IDrag { void WhenDrag(Pointer pointer); }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// Tells the interface, then the board, what fingers and mouse do.
+/// <summary>Tells the interface, then the board, what fingers and mouse do.</summary>
 sealed class PointerEvents
 {
-    /// How far a press moves, in units, before it becomes a drag.
+    /// <summary>How far a press moves, in units, before it becomes a drag.</summary>
     public const float DragDistance = 14;
 
-    /// Frames.
+    /// <summary>Frames.</summary>
     const int FollowEvery = 10;
 
     readonly List<Pointer> pointers = [];
@@ -27,7 +27,7 @@ sealed class PointerEvents
         }
     }
 
-    /// What lies under a mouse that rests changes, too: a popup comes, a list runs on.
+    /// <summary>What lies under a mouse that rests changes, too: a popup comes, a list runs on.</summary>
     public void Follow()
     {
         if (Frame.Number % FollowEvery != 0) return;
@@ -50,7 +50,7 @@ sealed class PointerEvents
         Look(p, Topmost(to));
     }
 
-    /// What takes pointer events at that place of the world.
+    /// <summary>What takes pointer events at that place of the world.</summary>
     public static Node? Topmost(Vector2 world)
     {
         if (!Screen.Shows(world)) return null;
@@ -132,7 +132,7 @@ sealed class PointerEvents
         p.Wheel = 0;
     }
 
-    /// The nearest node from that one upwards on which a running component handles it.
+    /// <summary>The nearest node from that one upwards on which a running component handles it.</summary>
     static Node? Handler<T>(Node? from) where T : class
     {
         for (var node = from; node != null; node = node.Parent)

@@ -2,42 +2,42 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// What happens when the content is pulled beyond its edge.
+/// <summary>What happens when the content is pulled beyond its edge.</summary>
 public enum ScrollEdge { Elastic, Clamped, Free }
 
-/// A window onto a larger content that a finger moves. Its drag handling can be overridden.
+/// <summary>A window onto a larger content that a finger moves. Its drag handling can be overridden.</summary>
 public class ScrollView : Component, IDragReady, IDragStart, IDrag, IDragEnd, IWheel
 {
     const float LongestStep = 0.1f;
     Vector2 fingerFrom, contentFrom, last;
     Tween? moving;
 
-    /// What is moved. It hangs under the viewport.
+    /// <summary>What is moved. It hangs under the viewport.</summary>
     public Node? Content { get; set; }
-    /// What the player looks through; none takes the view's own rectangle.
+    /// <summary>What the player looks through; none takes the view's own rectangle.</summary>
     public Node? Viewport { get; set; }
     public bool IsHorizontal { get; set; } = true;
     public bool IsVertical { get; set; } = true;
     public ScrollEdge Edge { get; set; }
-    /// Seconds, roughly, that an elastic edge needs to pull the content back.
+    /// <summary>Seconds, roughly, that an elastic edge needs to pull the content back.</summary>
     public float Elasticity { get; set; } = 0.1f;
-    /// Goes on after the finger has left it.
+    /// <summary>Goes on after the finger has left it.</summary>
     public bool HasInertia { get; set; } = true;
-    /// The share of its speed that is left after a second.
+    /// <summary>The share of its speed that is left after a second.</summary>
     public float SpeedKept { get; set; } = 0.135f;
-    /// Units for each notch of the wheel.
+    /// <summary>Units for each notch of the wheel.</summary>
     public float WheelStep { get; set; } = 120;
 
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; set; }
     public bool IsDragged { get; private set; }
-    /// The content has another place than in the last frame.
+    /// <summary>The content has another place than in the last frame.</summary>
     public event Action? Scrolled;
 
     Node Window => Viewport ?? Node;
     Vector2 Ways => new(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
 
-    /// How far it is scrolled: 0 at the left and the top, 1 at the right and the bottom.
+    /// <summary>How far it is scrolled: 0 at the left and the top, 1 at the right and the bottom.</summary>
     public Vector2 Share
     {
         get
@@ -55,7 +55,7 @@ public class ScrollView : Component, IDragReady, IDragStart, IDrag, IDragEnd, IW
         }
     }
 
-    /// Where the content stands at its left and top, and how far it can go from there.
+    /// <summary>Where the content stands at its left and top, and how far it can go from there.</summary>
     (Vector2 First, Vector2 Room) Room()
     {
         var (low, high) = Gaps();
@@ -63,7 +63,7 @@ public class ScrollView : Component, IDragReady, IDragStart, IDrag, IDragEnd, IW
         return (Content!.Anchored + new Vector2(-low.X, high.Y), room);
     }
 
-    /// Moves the content to a place from its anchor: at once, or over so many seconds.
+    /// <summary>Moves the content to a place from its anchor: at once, or over so many seconds.</summary>
     public Tween? ScrollTo(Vector2 anchored, float seconds = 0, Ease ease = Ease.OutQuad)
     {
         StopMovement();
@@ -134,7 +134,7 @@ public class ScrollView : Component, IDragReady, IDragStart, IDrag, IDragEnd, IW
         Scrolled?.Invoke();
     }
 
-    /// Runs out, and comes back from beyond its edges.
+    /// <summary>Runs out, and comes back from beyond its edges.</summary>
     void Glide(float seconds)
     {
         var back = Edge == ScrollEdge.Free ? Vector2.Zero : Back(Vector2.Zero);
@@ -147,7 +147,7 @@ public class ScrollView : Component, IDragReady, IDragStart, IDrag, IDragEnd, IW
         Place(Content!.Anchored + by);
     }
 
-    /// How far one direction moves, and its speed afterwards.
+    /// <summary>How far one direction moves, and its speed afterwards.</summary>
     (float By, float Speed) Coast(float back, float speed, float seconds)
     {
         if (back != 0 && Edge == ScrollEdge.Elastic)
@@ -173,7 +173,7 @@ public class ScrollView : Component, IDragReady, IDragStart, IDrag, IDragEnd, IW
         return new Vector2(at.X, at.Y);
     }
 
-    /// What is missing after a move until the content fills the window again.
+    /// <summary>What is missing after a move until the content fills the window again.</summary>
     Vector2 Back(Vector2 by)
     {
         var (low, high) = Gaps();
@@ -182,7 +182,7 @@ public class ScrollView : Component, IDragReady, IDragStart, IDrag, IDragEnd, IW
 
     static float Missing(float low, float high) => low > 0 ? -low : high > 0 ? high : 0;
 
-    /// The empty room between window and content at the lower left and the upper right; below zero where content is hidden there.
+    /// <summary>The empty room between window and content at the lower left and the upper right; below zero where content is hidden there.</summary>
     (Vector2 Low, Vector2 High) Gaps()
     {
         var window = Window.Size;
@@ -195,7 +195,7 @@ public class ScrollView : Component, IDragReady, IDragStart, IDrag, IDragEnd, IW
         return (low, window - low - size - spare);
     }
 
-    /// How much of a pull beyond the edge is given way to: less and less.
+    /// <summary>How much of a pull beyond the edge is given way to: less and less.</summary>
     static float Stretch(float over, float size) =>
         size <= 0 ? 0 : (1 - 1 / (MathF.Abs(over) * 0.55f / size + 1)) * size * MathF.Sign(over);
 }

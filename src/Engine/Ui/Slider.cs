@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// A value that is pulled along the width of the node.
+/// <summary>A value that is pulled along the width of the node.</summary>
 public class Slider : Control, IDrag
 {
     float value, low, high = 1;
@@ -10,11 +10,11 @@ public class Slider : Control, IDrag
 
     public float Low { get => low; set { low = value; Value = this.value; } }
     public float High { get => high; set { high = value; Value = this.value; } }
-    /// Stops at whole numbers only.
+    /// <summary>Stops at whole numbers only.</summary>
     public bool IsWhole { get => whole; set { whole = value; Value = this.value; } }
-    /// Stretched from the left up to the value; a child of the node.
+    /// <summary>Stretched from the left up to the value; a child of the node.</summary>
     public Node? Fill { get; set; }
-    /// Stands at the value; a child of the node.
+    /// <summary>Stands at the value; a child of the node.</summary>
     public Node? Handle { get; set; }
     public event Action<float>? Changed;
 
@@ -31,7 +31,7 @@ public class Slider : Control, IDrag
         }
     }
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float Share => high > low ? (value - low) / (high - low) : 0;
 
     public override void WhenPointerDown(Pointer pointer)

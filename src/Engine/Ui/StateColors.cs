@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// The colours a control takes on in its states.
+/// <summary>The colours a control takes on in its states.</summary>
 public sealed record StateColors(Color Normal, Color Over, Color Pressed, Color Selected, Color Disabled)
 {
-    /// Seconds from one colour to the next, whatever the game's speed.
+    /// <summary>Seconds from one colour to the next, whatever the game's speed.</summary>
     public float FadeSeconds { get; init; } = 0.1f;
 
     public Color Of(ControlState state) => state switch

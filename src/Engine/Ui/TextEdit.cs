@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fennoway.Engine;
 
-/// A text with a caret and a selection, as keys change it. Knows nothing of how it looks.
+/// <summary>A text with a caret and a selection, as keys change it. Knows nothing of how it looks.</summary>
 public sealed class TextEdit
 {
     string text = "";
@@ -18,12 +18,12 @@ public sealed class TextEdit
     }
 
     public int Caret { get; private set; }
-    /// The other end of the selection; at the caret when nothing is selected.
+    /// <summary>The other end of the selection; at the caret when nothing is selected.</summary>
     public int Anchor { get; private set; }
-    /// None has no limit.
+    /// <summary>None has no limit.</summary>
     public int? Limit { get; set; }
     public bool IsMultiLine { get; set; }
-    /// Refuses other characters; none accepts all.
+    /// <summary>Refuses other characters; none accepts all.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
     public int From => Math.Min(Caret, Anchor);
@@ -39,7 +39,7 @@ public sealed class TextEdit
         if (!selects) Anchor = Caret;
     }
 
-    /// By one character, as the player sees characters.
+    /// <summary>By one character, as the player sees characters.</summary>
     public void Step(int direction, bool selects = false, bool byWord = false)
     {
         if (HasSelection && !selects) MoveTo(direction < 0 ? From : To);
@@ -55,7 +55,7 @@ public sealed class TextEdit
         MoveTo(before.Length + added.Length);
     }
 
-    /// What is selected, or else the character on that side.
+    /// <summary>What is selected, or else the character on that side.</summary>
     public void Delete(int direction, bool byWord = false)
     {
         if (!HasSelection) MoveTo(Next(direction, byWord), selects: true);
@@ -88,7 +88,7 @@ public sealed class TextEdit
 
     string Cut(string whole) => Limit is { } limit ? Whole(whole, limit) : whole;
 
-    /// As much as fits without cutting a character in two.
+    /// <summary>As much as fits without cutting a character in two.</summary>
     static string Whole(string added, int room)
     {
         if (added.Length <= room) return added;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Engine;
 
-/// A line or a page of text that the player types.
+/// <summary>A line or a page of text that the player types.</summary>
 public class TextInput : Control, IDrag
 {
     string composing = "";
@@ -12,23 +12,23 @@ public class TextInput : Control, IDrag
 
     internal TextEdit Edit { get; } = new();
 
-    /// Shows the text. Its node is moved where the text is longer than it, so a mask belongs around it.
+    /// <summary>Shows the text. Its node is moved where the text is longer than it, so a mask belongs around it.</summary>
     public Label? Label { get; set; }
-    /// Seen while the text is empty.
+    /// <summary>Seen while the text is empty.</summary>
     public Node? Placeholder { get; set; }
     public Color CaretColor { get; set; } = Color.Black;
-    /// The most characters it takes; none has no limit.
+    /// <summary>The most characters it takes; none has no limit.</summary>
     public int? Limit { get => Edit.Limit; set => Edit.Limit = value; }
-    /// Enter begins a new line instead of finishing the text.
+    /// <summary>Enter begins a new line instead of finishing the text.</summary>
     public bool IsMultiLine { get => Edit.IsMultiLine; set => Edit.IsMultiLine = value; }
-    /// Refuses other characters: `char.IsLetterOrDigit`.
+    /// <summary>Refuses other characters: `char.IsLetterOrDigit`.</summary>
     public Func<char, bool>? Accepts { get => Edit.Accepts; set => Edit.Accepts = value; }
     public bool IsFocused => Focus.Control == this;
 
     public event Action<string>? Changed;
-    /// Enter was pressed.
+    /// <summary>Enter was pressed.</summary>
     public event Action<string>? Submitted;
-    /// The player has left it, however.
+    /// <summary>The player has left it, however.</summary>
     public event Action<string>? Finished;
 
     public string Text
@@ -37,11 +37,11 @@ public class TextInput : Control, IDrag
         set => Change(() => Edit.Text = value);
     }
 
-    /// Text that an input method has not finished belongs to what is seen, not yet to the text.
+    /// <summary>Text that an input method has not finished belongs to what is seen, not yet to the text.</summary>
     internal int ShownCaret => Edit.Caret + composing.Length;
     internal bool CaretIsLit => (Frame.UnscaledTime - touched) % 1 < 0.6;
 
-    /// Begins typing, as a tap on it does.
+    /// <summary>Begins typing, as a tap on it does.</summary>
     public void StartTyping() => Focus.Set(this);
     public void StopTyping() { if (IsFocused) Focus.Set((Control?)null); }
 
@@ -74,7 +74,7 @@ public class TextInput : Control, IDrag
         Typing.Want(Screen.ToWindow(new Vector2(top.X, top.Y)), label.LineHeight * Screen.Scale);
     }
 
-    /// Moves a text that is longer than its rectangle, so that the caret is seen. Without a caret its beginning is.
+    /// <summary>Moves a text that is longer than its rectangle, so that the caret is seen. Without a caret its beginning is.</summary>
     void KeepInSight(Label label, Vector2? caret)
     {
         var to = Vector2.Zero;
@@ -96,7 +96,7 @@ public class TextInput : Control, IDrag
         if (IsFocused) PutCaret(pointer, selects: Controls.IsHeld("Shift"));
     }
 
-    /// Selects.
+    /// <summary>Selects.</summary>
     public virtual void WhenDrag(Pointer pointer)
     {
         if (IsFocused) PutCaret(pointer, selects: true);
@@ -111,7 +111,7 @@ public class TextInput : Control, IDrag
         touched = Frame.UnscaledTime;
     }
 
-    /// What the keyboard does while this has the focus.
+    /// <summary>What the keyboard does while this has the focus.</summary>
     internal void Hear(in InputEvent e)
     {
         touched = Frame.UnscaledTime;
@@ -124,7 +124,7 @@ public class TextInput : Control, IDrag
         }
     }
 
-    /// After a long frame both keys may be up again.
+    /// <summary>After a long frame both keys may be up again.</summary>
     static bool Helps(string key) => Controls.IsHeld(key) || Controls.WentUp(key);
 
     void Press(string key)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Engine;
 
-/// The caret and the selection of a text input, drawn over its text.
+/// <summary>The caret and the selection of a text input, drawn over its text.</summary>
 sealed class TextMarks : Graphic
 {
     const float CaretWidth = 3;
@@ -11,7 +11,7 @@ sealed class TextMarks : Graphic
 
     public TextInput Input { get; set; } = null!;
 
-    /// A text may be longer than its rectangle.
+    /// <summary>A text may be longer than its rectangle.</summary>
     internal override SKRect Reach
     {
         get

@@ -1,18 +1,18 @@
 namespace Fennoway.Engine;
 
-/// A control that is on or off.
+/// <summary>A control that is on or off.</summary>
 public class Toggle : Control
 {
     bool on;
     ToggleGroup? group;
 
-    /// Seen while it is on.
+    /// <summary>Seen while it is on.</summary>
     public Node? Mark { get; set; }
     public event Action<bool>? Changed;
 
     public bool IsOn { get => on; set => Set(value, tells: true); }
 
-    /// At most one of a group is on.
+    /// <summary>At most one of a group is on.</summary>
     public ToggleGroup? Group
     {
         get => group;
@@ -24,7 +24,7 @@ public class Toggle : Control
         }
     }
 
-    /// Without telling anyone.
+    /// <summary>Without telling anyone.</summary>
     public void SetQuietly(bool value) => Set(value, tells: false);
 
     void Set(bool value, bool tells)

@@ -1,11 +1,11 @@
 namespace Fennoway.Engine;
 
-/// Toggles of which one is on.
+/// <summary>Toggles of which one is on.</summary>
 public sealed class ToggleGroup : Component
 {
     readonly List<Toggle> toggles = [];
 
-    /// The one that is on can be switched off, too.
+    /// <summary>The one that is on can be switched off, too.</summary>
     public bool AllowsNone { get; set; }
     public Toggle? Selected => toggles.Find(static t => t.IsOn);
 
@@ -17,7 +17,7 @@ public sealed class ToggleGroup : Component
 
     internal void Leave(Toggle toggle) => toggles.Remove(toggle);
 
-    /// Whether the toggle has to stay on, as the only one.
+    /// <summary>Whether the toggle has to stay on, as the only one.</summary>
     internal bool Keeps(Toggle toggle) => !AllowsNone && toggles.TrueForAll(t => t == toggle || !t.IsOn);
 
     internal void TurnOffOthers(Toggle toggle, bool tells)

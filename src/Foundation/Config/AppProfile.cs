@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// The profile that the game gave, or else what the device says.
+/// <summary>The profile that the game gave, or else what the device says.</summary>
 public static class AppProfile
 {
     sealed class State { public IAppProfile Current = new DeviceProfile(); }

@@ -4,7 +4,7 @@ using Pexmora.Diagnostics;
 
 namespace KestromModule.ConfigurationSystem;
 
-/// Switches and numbers of the modules, from one file that the developers keep.
+/// <summary>Switches and numbers of the modules, from one file that the developers keep.</summary>
 public static class Configuration
 {
     public const string FileName = "kestrommodule.configuration";
@@ -15,7 +15,7 @@ public static class Configuration
 
     static Dictionary<string, object?> dictionary => My.Table ??= Load();
 
-    /// A missing key keeps the first default that was asked.
+    /// <summary>A missing key keeps the first default that was asked.</summary>
     public static T Get<T>(string key, T defaultValue)
     {
         if (!IsTypeValid(typeof(T))) return defaultValue;
@@ -24,7 +24,7 @@ public static class Configuration
         return defaultValue;
     }
 
-    /// The file is small: it is read at once and the task is complete.
+    /// <summary>The file is small: it is read at once and the task is complete.</summary>
     public static Task<T> GetAsync<T>(string key, T defaultValue)
     {
         if (!IsTypeValid(typeof(T))) return Task.FromResult(defaultValue);
@@ -34,13 +34,13 @@ public static class Configuration
         return Task.FromResult(Get(key, defaultValue));
     }
 
-    /// For this run; the file stays as it is.
+    /// <summary>For this run; the file stays as it is.</summary>
     public static void Set<T>(string key, T value)
     {
         if (IsTypeValid(typeof(T))) dictionary[key] = value;
     }
 
-    /// Reads the file anew and drops what was set.
+    /// <summary>Reads the file anew and drops what was set.</summary>
     public static void LoadOrCreate() => My.Table = Load();
 
     static Dictionary<string, object?> Load()

@@ -1,11 +1,11 @@
 namespace KestromModule.DataSetManager;
 
-/// One set of level data.
+/// <summary>One set of level data.</summary>
 public sealed class DataSet
 {
-    /// Names the set and the folder of its levels.
+    /// <summary>Names the set and the folder of its levels.</summary>
     public string postfix = "";
-    /// Its weight when a player is given a set.
+    /// <summary>Its weight when a player is given a set.</summary>
     public int portion;
     public bool isLevelSet;
 }

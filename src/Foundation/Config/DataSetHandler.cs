@@ -1,11 +1,11 @@
 namespace KestromModule.DataSetManager;
 
-/// Which sets there are and who plays which.
+/// <summary>Which sets there are and who plays which.</summary>
 public sealed class DataSetHandler
 {
     public List<DataSet> dataSets = [];
-    /// Who updated from an older version is not sent back to the set they had.
+    /// <summary>Who updated from an older version is not sent back to the set they had.</summary>
     public bool isNewUserOnly;
-    /// Who updated from an older version plays the master set.
+    /// <summary>Who updated from an older version plays the master set.</summary>
     public bool willUpdateUserGoMaster;
 }

@@ -4,7 +4,7 @@ using Pexmora;
 
 namespace KestromModule.DataSetManager;
 
-/// Gives every player one set of levels and stays with it.
+/// <summary>Gives every player one set of levels and stays with it.</summary>
 public static class DataSetManager
 {
     public const string MasterSetName = "MASTER";
@@ -36,7 +36,7 @@ public static class DataSetManager
 
     public static DataSet GetCurrentSetInfo() => CurrentSet;
 
-    /// Chosen by hand, it wins over every rule; empty when there is none. The next GetPostfix follows it.
+    /// <summary>Chosen by hand, it wins over every rule; empty when there is none. The next GetPostfix follows it.</summary>
     public static string ManualPostfix
     {
         get => SettingsStore.GetString(ManualSetKey);
@@ -50,7 +50,7 @@ public static class DataSetManager
 
     public static bool IsOldPlayer => AppProfile.Current.CurrentVersion != AppProfile.Current.InstallVersion;
 
-    /// The set to play now.
+    /// <summary>The set to play now.</summary>
     public static string GetPostfix()
     {
         var change = Find(ManualPostfix) ?? Find(CheckOldPlayerCondition());
@@ -58,7 +58,7 @@ public static class DataSetManager
         return CurrentSet.postfix;
     }
 
-    /// What a player who updated from an older version should play, or nothing.
+    /// <summary>What a player who updated from an older version should play, or nothing.</summary>
     public static string CheckOldPlayerCondition()
     {
         if (!IsOldPlayer) return "";
@@ -67,7 +67,7 @@ public static class DataSetManager
 
     static string PostfixToKeep => DataSetHandler.isNewUserOnly ? "" : Find(SettingsStore.GetString(PreviousSetKey))?.postfix ?? "";
 
-    /// By the weights of the sets; the same player always gets the same one.
+    /// <summary>By the weights of the sets; the same player always gets the same one.</summary>
     public static void CalculateDataSet()
     {
         var total = Sets.Sum(set => set.portion);

@@ -1,4 +1,4 @@
-/// Lines that stand out: with the prefix switched on, each follows a separator line. The log itself shows no colours.
+/// <summary>Lines that stand out: with the prefix switched on, each follows a separator line. The log itself shows no colours.</summary>
 public static class ColoredDebug
 {
     public static bool EnablePrefix

@@ -3,8 +3,8 @@ using EngineLog = Fennoway.Engine.Log;
 
 namespace KestromPlatform.Diagnostics;
 
-/// Every log line and assertion of the game. A line below the current level is handed on to the subscribers;
-/// one at or above it is written to the engine's log, whose echo hands it on.
+/// <summary>Every log line and assertion of the game. A line below the current level is handed on to the subscribers;
+/// one at or above it is written to the engine's log, whose echo hands it on.</summary>
 [StackTraceHidden]
 public static class Debugger
 {
@@ -26,7 +26,7 @@ public static class Debugger
 
     static State My => Run.Get<State>();
 
-    /// Crash reports listen here, on whatever thread wrote the line.
+    /// <summary>Crash reports listen here, on whatever thread wrote the line.</summary>
     public static event Action<LogLevel, string> OnSendAllowedLog
     {
         add => My.SendAllowedLog += value;
@@ -55,7 +55,7 @@ public static class Debugger
         }
     }
 
-    /// Called at start-up on the main thread, whose lines carry the frame's number from then on.
+    /// <summary>Called at start-up on the main thread, whose lines carry the frame's number from then on.</summary>
     public static void OnRuntimeMethodLoad() => My.MainThreadId = Environment.CurrentManagedThreadId;
 
     public static void SetCurrentLogLevel(LogLevel level) => CurrentLogLevel = level;
@@ -78,7 +78,7 @@ public static class Debugger
     public static void LogWarning(string message) => Warning(message);
     public static void LogError(string message) => Error(message);
 
-    /// A failed assertion is a line and a report; the caller goes on.
+    /// <summary>A failed assertion is a line and a report; the caller goes on.</summary>
     public static void Assert(bool condition, string message)
     {
         if (condition) return;
@@ -118,7 +118,7 @@ public static class Debugger
         return thread == mainThreadId ? $"M|{Frame.Number}|" : $"T{thread}|";
     }
 
-    /// Whoever is asked or told here may write lines of their own; those go no further, else the first one would never end.
+    /// <summary>Whoever is asked or told here may write lines of their own; those go no further, else the first one would never end.</summary>
     static void InvokeSendAllowedLog(LogLevel level, string text)
     {
         if (isSending || My.Initializer is not { } initializer) return;
@@ -131,13 +131,13 @@ public static class Debugger
         finally { isSending = false; }
     }
 
-    /// Subscribers may hear an assertion twice: from here and from the echo of the written line.
+    /// <summary>Subscribers may hear an assertion twice: from here and from the echo of the written line.</summary>
     static void LogAssert(string text)
     {
         if (CurrentLogLevel <= LogLevel.Assert) My.Writer.Log(LogLevel.Assert, text);
         InvokeSendAllowedLog(LogLevel.Assert, text);
     }
 
-    /// Begins at the caller of the assertion: the facades are hidden from stack traces.
+    /// <summary>Begins at the caller of the assertion: the facades are hidden from stack traces.</summary>
     static string BuildStackTrace() => new StackTrace(true).ToString();
 }

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// What this build was made for.
+/// <summary>What this build was made for.</summary>
 public static class Define
 {
     public const bool IS_DEPLOY = true;

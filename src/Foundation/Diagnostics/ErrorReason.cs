@@ -1,6 +1,6 @@
 namespace KestromPlatform.Diagnostics;
 
-/// The outcome of an operation that fails without an exception.
+/// <summary>The outcome of an operation that fails without an exception.</summary>
 public readonly record struct ErrorReason(bool isOk, string reason)
 {
     public static readonly ErrorReason Ok = new(true, "");

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// What is put around wrapped log texts.
+/// <summary>What is put around wrapped log texts.</summary>
 public static class GlobalLogWrapper
 {
     sealed class State { public string? Prefix, Postfix; }

@@ -2,6 +2,6 @@ namespace KestromPlatform.Diagnostics;
 
 public interface IDebuggerInitializer
 {
-    /// True while no line may be handed on, for want of the player's consent.
+    /// <summary>True while no line may be handed on, for want of the player's consent.</summary>
     bool IsDebuggerBlocked();
 }

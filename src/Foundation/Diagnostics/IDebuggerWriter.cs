@@ -1,9 +1,9 @@
 namespace KestromPlatform.Diagnostics;
 
-/// Writes lines to the local log.
+/// <summary>Writes lines to the local log.</summary>
 public interface IDebuggerWriter
 {
     void Log(LogLevel level, string message);
-    /// Whether lines of that level carry the stack of their writer.
+    /// <summary>Whether lines of that level carry the stack of their writer.</summary>
     void SetStackTraceLogType(LogLevel level, bool stackTraceType);
 }

@@ -4,7 +4,7 @@ using Facility = KestromPlatform.Diagnostics.Debugger;
 
 namespace Pexmora.Diagnostics;
 
-/// The same log under the platform layer's name.
+/// <summary>The same log under the platform layer's name.</summary>
 [StackTraceHidden]
 public static class Debugger
 {

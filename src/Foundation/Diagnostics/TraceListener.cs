@@ -4,6 +4,6 @@ namespace KestromPlatform.Diagnostics;
 
 public static class TraceListener
 {
-    /// Start-up properties have no reader on this platform.
+    /// <summary>Start-up properties have no reader on this platform.</summary>
     public static void Init(Hashtable properties) { }
 }

@@ -1,6 +1,6 @@
 namespace KestromModule.Wendrow;
 
-/// The hub that everyone shares.
+/// <summary>The hub that everyone shares.</summary>
 public static class GlobalEvents
 {
     static SubjectManager subjectManager => Run.Get<SubjectManager>();

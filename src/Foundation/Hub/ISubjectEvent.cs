@@ -1,4 +1,4 @@
 namespace KestromModule.Wendrow;
 
-/// Marks an interface whose operations are events. A hub keeps the listeners of each such interface.
+/// <summary>Marks an interface whose operations are events. A hub keeps the listeners of each such interface.</summary>
 public interface ISubjectEvent;

@@ -1,6 +1,6 @@
 namespace KestromModule.Wendrow;
 
-/// The listeners of one event interface, each once. Their order means nothing: who comes later may take the place of one who left.
+/// <summary>The listeners of one event interface, each once. Their order means nothing: who comes later may take the place of one who left.</summary>
 sealed class Listeners<T> : HashSet<T>, IListeners where T : ISubjectEvent
 {
     public Listeners() : base(ReferenceEqualityComparer.Instance as IEqualityComparer<T>) { }
@@ -8,7 +8,7 @@ sealed class Listeners<T> : HashSet<T>, IListeners where T : ISubjectEvent
     void IListeners.Remove(ISubjectEvent listener) => Remove((T)listener);
 }
 
-/// The same for who knows the interface only at run time.
+/// <summary>The same for who knows the interface only at run time.</summary>
 interface IListeners
 {
     void Add(ISubjectEvent listener);

@@ -2,12 +2,12 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.Wendrow;
 
-/// Who listens to which events. A publisher asks for the listeners of one interface and calls them itself.
+/// <summary>Who listens to which events. A publisher asks for the listeners of one interface and calls them itself.</summary>
 public sealed class SubjectManager : ISubjectManager
 {
     readonly Dictionary<Type, IListeners> subjects = [];
 
-    /// Live: later subscriptions show in it.
+    /// <summary>Live: later subscriptions show in it.</summary>
     public IEnumerable<T> GetSubject<T>() where T : ISubjectEvent
     {
         if (!subjects.TryGetValue(typeof(T), out var known)) return [];
@@ -34,7 +34,7 @@ public sealed class SubjectManager : ISubjectManager
         if (subjects.TryGetValue(typeof(T), out var listeners)) listeners.Remove(eventHandler);
     }
 
-    /// Under every event interface that its class implements.
+    /// <summary>Under every event interface that its class implements.</summary>
     public void SubscribeSubjects(ISubjectEvent eventHandler)
     {
         foreach (var type in EventsOf(eventHandler))

@@ -1,6 +1,6 @@
 namespace KestromModule.Wendrow;
 
-/// Gives an object a hub of its own.
+/// <summary>Gives an object a hub of its own.</summary>
 public class Subscribable : ISubscribable
 {
     public ISubjectManager Subject { get; } = new SubjectManager();

@@ -4,5 +4,5 @@ public delegate void HeadCallback(WebRequestError error, IReadOnlyDictionary<str
 public delegate void GetCallback(WebRequestError error, string? resp);
 public delegate void PostStringCallback(WebRequestError error, string? resp);
 public delegate void PostBinaryCallback(WebRequestError error, byte[]? resp);
-/// From 0 to 1.
+/// <summary>From 0 to 1.</summary>
 public delegate void ProgressCallback(float progress);

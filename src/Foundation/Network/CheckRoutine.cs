@@ -1,11 +1,11 @@
 namespace KestromModule.Network;
 
-/// Watches whether something can be reached, and tells each change of the verdict.
+/// <summary>Watches whether something can be reached, and tells each change of the verdict.</summary>
 public abstract class CheckRoutine
 {
     public enum Status { None, Reachable, NotReachable }
 
-    /// Failures in a row before the target counts as out of reach.
+    /// <summary>Failures in a row before the target counts as out of reach.</summary>
     readonly byte maxTryCount;
     readonly float tryInterval, reachableInterval;
     readonly Action<bool> callback;
@@ -26,7 +26,7 @@ public abstract class CheckRoutine
 
     public int key { get; }
 
-    /// True when the target answers.
+    /// <summary>True when the target answers.</summary>
     protected abstract Task<bool> Check(CancellationToken cancel);
 
     public void StopUpdateLoop() => cancelTokenSrc.Cancel();
@@ -56,7 +56,7 @@ public abstract class CheckRoutine
 
     static bool IsOffline => Device.Info.Reach == Reach.None;
 
-    /// Asked once a frame. Without a network there is one thing to tell, and then no probe until it is back.
+    /// <summary>Asked once a frame. Without a network there is one thing to tell, and then no probe until it is back.</summary>
     bool HasToAct()
     {
         if (IsOffline) return status != Status.NotReachable;
@@ -64,7 +64,7 @@ public abstract class CheckRoutine
         return intervalAcc <= 0;
     }
 
-    /// A probe that fails with an error is a failed probe; the watch goes on.
+    /// <summary>A probe that fails with an error is a failed probe; the watch goes on.</summary>
     async Task<bool> Probe(CancellationToken stop)
     {
         try

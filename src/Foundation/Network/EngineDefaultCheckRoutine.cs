@@ -1,6 +1,6 @@
 namespace KestromModule.Network;
 
-/// Believes what the device says of its connection.
+/// <summary>Believes what the device says of its connection.</summary>
 public sealed class EngineDefaultCheckRoutine(byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
     : CheckRoutine(maxTryCount, tryInterval, reachableInterval, key, callback)
 {

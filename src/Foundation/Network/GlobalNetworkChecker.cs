@@ -1,9 +1,9 @@
 namespace KestromModule.Network;
 
-/// The one watch that the whole game listens to. Late listeners hear the last verdict at once.
+/// <summary>The one watch that the whole game listens to. Late listeners hear the last verdict at once.</summary>
 public static class GlobalNetworkChecker
 {
-    /// The routine of the whole game has no key of its own.
+    /// <summary>The routine of the whole game has no key of its own.</summary>
     const int NoKey = -1;
 
     sealed class State

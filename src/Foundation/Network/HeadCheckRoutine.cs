@@ -1,6 +1,6 @@
 namespace KestromModule.Network;
 
-/// Any answer will do, also one that refuses.
+/// <summary>Any answer will do, also one that refuses.</summary>
 public sealed class HeadCheckRoutine(string url, byte maxTryCount, float tryInterval, float reachableInterval, int key, Action<bool> callback)
     : CheckRoutine(maxTryCount, tryInterval, reachableInterval, key, callback)
 {

@@ -1,6 +1,6 @@
 namespace KestromModule.Network;
 
-/// Any number of watches, each under its key.
+/// <summary>Any number of watches, each under its key.</summary>
 public static class NetworkChecker
 {
     sealed class State

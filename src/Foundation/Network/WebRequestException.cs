@@ -1,4 +1,4 @@
 namespace KestromModule.Network;
 
-/// An awaited request was stopped.
+/// <summary>An awaited request was stopped.</summary>
 public sealed class WebRequestException(string message) : Exception(message);

@@ -7,7 +7,7 @@ namespace KestromModule.Network;
 
 public static partial class WebRequestHelper
 {
-    /// Milliseconds there and back; -1 without an answer.
+    /// <summary>Milliseconds there and back; -1 without an answer.</summary>
     public static Task<int> CheckPing(string hostName, float timeout, CancellationToken cancel = default) =>
         Frame.Join(Task.Run(() => Ping(hostName, timeout, cancel)), cancel);
 

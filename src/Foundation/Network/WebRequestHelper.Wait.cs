@@ -3,7 +3,7 @@ namespace KestromModule.Network;
 // How a request runs and ends.
 public static partial class WebRequestHelper
 {
-    /// A longer frame is a pause or a hitch, in which nothing could arrive.
+    /// <summary>A longer frame is a pause or a hitch, in which nothing could arrive.</summary>
     const float LongestCountedFrame = 0.5f;
     const int MostRedirects = 10;
 
@@ -49,7 +49,7 @@ public static partial class WebRequestHelper
         };
     }
 
-    /// Looks once a frame whether the request is done, stopped, or silent for longer than the time-out.
+    /// <summary>Looks once a frame whether the request is done, stopped, or silent for longer than the time-out.</summary>
     static async Task<(HttpTransfer www, CustomError ending)> WaitForRequest(
         HttpCall call, float timeout, int reqId, ProgressCallback? progress = null, CancellationToken cancel = default)
     {
@@ -87,7 +87,7 @@ public static partial class WebRequestHelper
         }
     }
 
-    /// Only what carries neither body nor headers goes on to another address, and never from a safe one to an open one.
+    /// <summary>Only what carries neither body nor headers goes on to another address, and never from a safe one to an open one.</summary>
     static HttpCall? RedirectOf(HttpCall call, HttpTransfer www)
     {
         if (call.Method == "POST" || www.Status is not (301 or 302 or 303 or 307 or 308)) return null;

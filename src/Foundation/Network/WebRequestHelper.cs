@@ -2,7 +2,7 @@ using System.Text;
 
 namespace KestromModule.Network;
 
-/// The one way out to servers. A request is given up when it stays silent for too long, not when it takes long.
+/// <summary>The one way out to servers. A request is given up when it stays silent for too long, not when it takes long.</summary>
 public static partial class WebRequestHelper
 {
     public const string CANCELED = "canceled";
@@ -44,7 +44,7 @@ public static partial class WebRequestHelper
         string url, string? data, float timeout, IReadOnlyDictionary<string, string>? headers) =>
         Post(url, BytesOf(data), timeout, headers);
 
-    /// The caller's headers have to say that the body is packed.
+    /// <summary>The caller's headers have to say that the body is packed.</summary>
     public static Task<(WebRequestError error, string? resp)> PostForGzip(
         string url, string? uriFormData, float timeout, IReadOnlyDictionary<string, string>? headers) =>
         Post(url, string.IsNullOrEmpty(uriFormData) ? null : GZipCompressor.Compress(uriFormData), timeout, headers);

@@ -2,7 +2,7 @@ using KestromModule.Core;
 
 namespace KestromModule.Utility;
 
-/// One date of the settings store, read once.
+/// <summary>One date of the settings store, read once.</summary>
 public sealed class CachedDateTimePrefs(string key, DateTime defaultValue)
 {
     public DateTime Get() => DateTimePrefs.Read(PrefsCacher.GetString(key, "") ?? "", defaultValue);

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// One real number of the settings store, read once.
+/// <summary>One real number of the settings store, read once.</summary>
 public sealed class CachedFloatPrefs(string key)
 {
     public float Get(float defaultValue = 0) => PrefsCacher.GetFloat(key, defaultValue);

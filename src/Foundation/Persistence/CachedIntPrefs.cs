@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// One whole number of the settings store, read once.
+/// <summary>One whole number of the settings store, read once.</summary>
 public sealed class CachedIntPrefs(string key)
 {
     public int Get(int defaultValue = 0) => PrefsCacher.GetInt(key, defaultValue);

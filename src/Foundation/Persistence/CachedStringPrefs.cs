@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// One text of the settings store, read once.
+/// <summary>One text of the settings store, read once.</summary>
 public sealed class CachedStringPrefs(string key)
 {
     public string? Get(string? defaultValue = null) => PrefsCacher.GetString(key, defaultValue);

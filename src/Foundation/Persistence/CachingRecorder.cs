@@ -1,6 +1,6 @@
 namespace KestromModule.Recorder;
 
-/// Reads each key of another recorder once. What others write there later stays unseen.
+/// <summary>Reads each key of another recorder once. What others write there later stays unseen.</summary>
 public class CachingRecorder(IRecorder mainRecorder) : IRecorder
 {
     public IRecorder MainRecorder { get; } = mainRecorder;

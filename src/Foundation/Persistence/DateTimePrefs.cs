@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.Core;
 
-/// One date in the settings store, written "12/25/2026 13:26:10" whatever the device's language.
+/// <summary>One date in the settings store, written "12/25/2026 13:26:10" whatever the device's language.</summary>
 public sealed class DateTimePrefs(string key, DateTime defaultValue)
 {
     public DateTime Get() => Read(SettingsStore.GetString(key), defaultValue);

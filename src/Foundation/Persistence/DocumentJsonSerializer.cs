@@ -1,6 +1,6 @@
 namespace KestromModule.Recorder;
 
-/// A whole document as one JSON object.
+/// <summary>A whole document as one JSON object.</summary>
 public static class DocumentJsonSerializer
 {
     public static string Serialize(IDocument previousDocument) =>

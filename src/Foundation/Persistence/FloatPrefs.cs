@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// One real number in the settings store.
+/// <summary>One real number in the settings store.</summary>
 public sealed class FloatPrefs(string key)
 {
     public float Get(float defaultValue = 0) => SettingsStore.GetFloat(key, defaultValue);

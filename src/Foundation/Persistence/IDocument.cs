@@ -1,6 +1,6 @@
 namespace KestromModule.Recorder;
 
-/// A recorder that knows its keys and counts how often it was saved.
+/// <summary>A recorder that knows its keys and counts how often it was saved.</summary>
 public interface IDocument : IRecorder
 {
     int Version { get; }

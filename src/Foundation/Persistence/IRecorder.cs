@@ -1,10 +1,10 @@
 namespace KestromModule.Recorder;
 
-/// Keeps values under text keys.
+/// <summary>Keeps values under text keys.</summary>
 public interface IRecorder
 {
     T Get<T>(string key, T defaultValue);
-    /// Answers whether the value was stored.
+    /// <summary>Answers whether the value was stored.</summary>
     bool Set<T>(string key, T value);
     bool HasKey(string key);
     void DeleteKey(string key);

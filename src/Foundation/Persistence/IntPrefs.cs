@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// One whole number in the settings store.
+/// <summary>One whole number in the settings store.</summary>
 public sealed class IntPrefs(string key)
 {
     public int Get(int defaultValue = 0) => SettingsStore.GetInt(key, defaultValue);

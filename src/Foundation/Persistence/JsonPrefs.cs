@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// One record in the settings store. Changes to the record reach the store with the next Set.
+/// <summary>One record in the settings store. Changes to the record reach the store with the next Set.</summary>
 public sealed class JsonPrefs<T>(string key) where T : class
 {
     T? cache;

@@ -3,7 +3,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.Recorder;
 
-/// Keeps values for this run only.
+/// <summary>Keeps values for this run only.</summary>
 public class MemoryRecorder : IRecorder
 {
     protected Dictionary<string, object?> records { get; } = [];

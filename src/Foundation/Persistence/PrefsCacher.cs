@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// Reads each key of the settings store once. What others write there stays unseen until Clear.
+/// <summary>Reads each key of the settings store once. What others write there stays unseen until Clear.</summary>
 public static class PrefsCacher
 {
     sealed class State
@@ -23,7 +23,7 @@ public static class PrefsCacher
     public static void SetFloat(string key, float value) => SettingsStore.SetFloat(key, My.CachedFloats[key] = value);
     public static void SetString(string key, string? value) => SettingsStore.SetString(key, My.CachedStrings[key] = value);
 
-    /// Forgets what was read; the store stays as it is.
+    /// <summary>Forgets what was read; the store stays as it is.</summary>
     public static void Clear()
     {
         My.CachedInts.Clear();

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace KestromModule.Recorder;
 
-/// Values in the settings store that can be deleted together. The prefix sets its bookkeeping apart, not its values.
+/// <summary>Values in the settings store that can be deleted together. The prefix sets its bookkeeping apart, not its values.</summary>
 public class PrefsDocument(string prefix) : PrefsRecorder, IDocument
 {
     const string keysKeySuffix = "PrefsDocument_Keys";
@@ -12,12 +12,12 @@ public class PrefsDocument(string prefix) : PrefsRecorder, IDocument
     readonly string versionKey = prefix + versionKeySuffix;
     HashSet<string>? keys;
 
-    /// Reaches the store with SaveAll.
+    /// <summary>Reaches the store with SaveAll.</summary>
     public HashSet<string> Keys => keys ??= Get<HashSet<string>?>(keysKey, null) ?? [];
     public int Version => Get(versionKey, 0);
     public IEnumerable<string> GetKeys() => Keys;
 
-    /// Asked for any value, it answers what the store holds, whatever its kind.
+    /// <summary>Asked for any value, it answers what the store holds, whatever its kind.</summary>
     public override T Get<T>(string key, T defaultValue) =>
         typeof(T) == typeof(object) && defaultValue == null ? (T)ValueOf(key)! : base.Get(key, defaultValue);
 
@@ -42,7 +42,7 @@ public class PrefsDocument(string prefix) : PrefsRecorder, IDocument
         base.SaveAll();
     }
 
-    /// Leaves what others wrote into the store.
+    /// <summary>Leaves what others wrote into the store.</summary>
     public override void DeleteAll()
     {
         foreach (var key in Keys) DeleteKey(key);

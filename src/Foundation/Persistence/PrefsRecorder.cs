@@ -3,8 +3,8 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.Recorder;
 
-/// Writes into the settings store. The kind of a value, and on reading the kind of the default, decides how it is kept:
-/// a null default reads JSON.
+/// <summary>Writes into the settings store. The kind of a value, and on reading the kind of the default, decides how it is kept:
+/// a null default reads JSON.</summary>
 public class PrefsRecorder : IRecorder
 {
     public virtual T Get<T>(string key, T defaultValue)
@@ -55,6 +55,6 @@ public class PrefsRecorder : IRecorder
     public virtual bool HasKey(string key) => SettingsStore.Has(key);
     public virtual void DeleteKey(string key) => SettingsStore.Delete(key);
     public virtual void SaveAll() => SettingsStore.Save();
-    /// Empties the whole store, whoever wrote into it.
+    /// <summary>Empties the whole store, whoever wrote into it.</summary>
     public virtual void DeleteAll() => SettingsStore.DeleteAll();
 }

@@ -6,8 +6,8 @@ using KestromPlatform.Diagnostics;
 
 namespace CloningExtension;
 
-/// Whole objects with their private fields as Base64 text. Reading builds the asked type and the types its fields declare,
-/// never one that the text names.
+/// <summary>Whole objects with their private fields as Base64 text. Reading builds the asked type and the types its fields declare,
+/// never one that the text names.</summary>
 public static class PrefsSerializer
 {
     static readonly JsonSerializerOptions FieldsOnly = new()

@@ -3,7 +3,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromPlatform.Core;
 
-/// Flags, dates and objects in the settings store, for the platform layer.
+/// <summary>Flags, dates and objects in the settings store, for the platform layer.</summary>
 public static class PrefsUtil
 {
     public static void SetDateTime(string key, DateTime dateTime)
@@ -12,7 +12,7 @@ public static class PrefsUtil
         SettingsStore.SetString(key, SafeConvertUtil.DateTimeToString(dateTime));
     }
 
-    /// Refuses a missing or unreadable date.
+    /// <summary>Refuses a missing or unreadable date.</summary>
     public static DateTime GetDateTime(string key)
     {
         AssertKey(key, "PrefsUtil.GedDateTime");

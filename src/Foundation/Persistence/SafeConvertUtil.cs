@@ -4,7 +4,7 @@ using Pexmora.Diagnostics;
 
 namespace KestromPlatform.Core;
 
-/// Dates to text and back, whatever the device's language.
+/// <summary>Dates to text and back, whatever the device's language.</summary>
 public static class SafeConvertUtil
 {
     const string DATETIME_FORMAT = DateTimeExtension.Form;

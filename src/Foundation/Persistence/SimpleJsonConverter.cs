@@ -2,7 +2,7 @@ using KestromModule.SimpleJsonStandard;
 
 namespace KestromModule.SimpleJsonBase;
 
-/// Objects to JSON and back for the platform layer, by whatever serializer is set.
+/// <summary>Objects to JSON and back for the platform layer, by whatever serializer is set.</summary>
 public static class SimpleJsonConverter
 {
     sealed class State { public ISimpleJsonSerializer? Serializer; }

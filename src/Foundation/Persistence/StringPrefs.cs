@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// One text in the settings store.
+/// <summary>One text in the settings store.</summary>
 public sealed class StringPrefs(string key)
 {
     public string Get(string defaultValue = "") => SettingsStore.GetString(key, defaultValue);

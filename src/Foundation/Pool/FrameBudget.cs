@@ -1,6 +1,6 @@
 namespace KestromModule.PexoPool;
 
-/// Spreads work over frames: rests once the work has taken as long as a frame may.
+/// <summary>Spreads work over frames: rests once the work has taken as long as a frame may.</summary>
 sealed class FrameBudget(int frameRate, int delayFrame)
 {
     readonly int milliseconds = MillisecondsOf(frameRate < 0 ? Frame.Rate : frameRate);
@@ -8,7 +8,7 @@ sealed class FrameBudget(int frameRate, int delayFrame)
 
     static int MillisecondsOf(int rate) => rate == 0 ? 0 : 1000 / rate;
 
-    /// Goes on at once while there is time left.
+    /// <summary>Goes on at once while there is time left.</summary>
     public async Task Rest()
     {
         if (watch.Milliseconds <= milliseconds) return;

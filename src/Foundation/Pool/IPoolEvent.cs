@@ -2,7 +2,7 @@ using KestromModule.Wendrow;
 
 namespace KestromModule.PexoPool;
 
-/// What happens in the pool, told inside the operation that causes it.
+/// <summary>What happens in the pool, told inside the operation that causes it.</summary>
 public interface IPoolEvent : ISubjectEvent
 {
     void OnInstantiate(string itemName, InstantiateReason reason);

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoPool;
 
-/// Watches how many copies the game uses, to know how many to have ready.
+/// <summary>Watches how many copies the game uses, to know how many to have ready.</summary>
 public interface IPoolRecorder
 {
     void WriteProfile();

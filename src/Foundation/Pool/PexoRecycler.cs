@@ -1,2 +1,2 @@
-/// The marker's earlier name; templates may still carry it.
+/// <summary>The marker's earlier name; templates may still carry it.</summary>
 public class PexoRecycler : KestromModule.PexoPool.Recycler;

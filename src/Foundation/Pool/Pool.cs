@@ -2,7 +2,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.PexoPool;
 
-/// The way to the pool: copies of templates by name, taken and given back.
+/// <summary>The way to the pool: copies of templates by name, taken and given back.</summary>
 public static class Pool
 {
     sealed class State { public ClearFlag ClearFlag; }
@@ -10,7 +10,7 @@ public static class Pool
     public const string RecordModeToDeviceKey = "PexoPoolRecordModeToDevice";
     public const string RecordSimpleModeKey = "PexoPoolRecordSimpleMode";
 
-    /// Guards the pool from clears that are not forced.
+    /// <summary>Guards the pool from clears that are not forced.</summary>
     public static ClearFlag clearFlag { get => Run.Get<State>().ClearFlag; set => Run.Get<State>().ClearFlag = value; }
 
     static PoolManager Manager => PoolManager.Instance;
@@ -22,7 +22,7 @@ public static class Pool
 
     public static Node? GetItem(string itemName, Node? parent = null) => Manager.GetItem(itemName, parent);
     public static T? GetItem<T>(string itemName, Node? parent = null) where T : class => Manager.GetItem<T>(itemName, parent);
-    /// The item named like its class.
+    /// <summary>The item named like its class.</summary>
     public static T? GetItem<T>(Node? parent = null) where T : class => Manager.GetItem<T>(typeof(T).Name, parent);
     public static Task<Node?> GetItemAsync(string itemName, Node? parent = null) => Manager.GetItemAsync(itemName, parent);
     public static Task<T?> GetItemAsync<T>(string itemName, Node? parent = null) where T : class => Manager.GetItemAsync<T>(itemName, parent);
@@ -31,13 +31,13 @@ public static class Pool
     public static List<Node> GetUsingItems<T>(string? itemName = null) where T : class => Manager.GetUsingItems<T>(itemName);
     public static int GetPreparedItemCount(string itemName) => Manager.GetPreparedItemCount(itemName);
 
-    /// Free again from the next frame on.
+    /// <summary>Free again from the next frame on.</summary>
     public static void Abandon(Node item)
     {
         if (MarkerOf(item) is { } marker) Manager.Abandon(marker);
     }
 
-    /// Free again at once.
+    /// <summary>Free again at once.</summary>
     public static void AbandonImmediate(Node item)
     {
         if (MarkerOf(item) is { } marker) Manager.AbandonImmediate(marker);

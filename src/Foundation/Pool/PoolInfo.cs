@@ -4,15 +4,15 @@ namespace KestromModule.PexoPool;
 
 public sealed partial class PoolManager
 {
-    /// One pool: a template and the copies made of it.
+    /// <summary>One pool: a template and the copies made of it.</summary>
     public sealed class PoolInfo(PoolManager manager, string itemName, Node template)
     {
         public readonly string itemName = itemName;
         public readonly Node template = template;
-        /// In the order of making.
+        /// <summary>In the order of making.</summary>
         public readonly List<Recycler> pooledObjects = [];
 
-        /// The first free copy, or a new one at the root of the scene.
+        /// <summary>The first free copy, or a new one at the root of the scene.</summary>
         public Node GetObject(string name)
         {
             foreach (var free in pooledObjects)
@@ -24,7 +24,7 @@ public sealed partial class PoolManager
             return Add(template.Copy(Scene.Current.Root), name, InstantiateReason.GetItem);
         }
 
-        /// Makes a free copy ahead of time.
+        /// <summary>Makes a free copy ahead of time.</summary>
         public void WarmUp(string name)
         {
             var copy = template.Copy(manager.Node);
@@ -42,13 +42,13 @@ public sealed partial class PoolManager
             return copy;
         }
 
-        /// The builder of a template that was marked only when it was registered knows nothing of the mark.
+        /// <summary>The builder of a template that was marked only when it was registered knows nothing of the mark.</summary>
         static Recycler Mark(Node copy) => copy.Get<Recycler>() ?? copy.Add<Recycler>();
 
-        /// Destroys the free copies; true when none is left.
+        /// <summary>Destroys the free copies; true when none is left.</summary>
         public bool Clear() => Clear(keep: 0);
 
-        /// Leaves as many copies as the settings want ready, copies in use included.
+        /// <summary>Leaves as many copies as the settings want ready, copies in use included.</summary>
         public bool ClearWithoutWarmUpInfo() =>
             Clear(manager.PoolSetting.warmUpInfos.Find(info => info.itemName == itemName)?.count ?? 0);
 

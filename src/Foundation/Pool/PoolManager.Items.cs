@@ -12,7 +12,7 @@ public sealed partial class PoolManager
         return null;
     }
 
-    /// The copy's component; a copy without one stays handed out.
+    /// <summary>The copy's component; a copy without one stays handed out.</summary>
     public T? GetItem<T>(string itemName, Node? parent = null) where T : class => GetItem(itemName, parent)?.Get<T>();
 
     Node HandOut(string itemName, Node? parent)
@@ -26,7 +26,7 @@ public sealed partial class PoolManager
         return item;
     }
 
-    /// Takes a copy back; it is free from the next frame on.
+    /// <summary>Takes a copy back; it is free from the next frame on.</summary>
     public void Abandon(Recycler item)
     {
         item.State = RECYCLE_STATE.ABANDONED;
@@ -35,7 +35,7 @@ public sealed partial class PoolManager
         TellAbandoned(item);
     }
 
-    /// Takes a copy back that is free at once.
+    /// <summary>Takes a copy back that is free at once.</summary>
     public void AbandonImmediate(Recycler item)
     {
         item.State = RECYCLE_STATE.ABANDONED;
@@ -56,7 +56,7 @@ public sealed partial class PoolManager
         item.State = RECYCLE_STATE.PREPARED;
     }
 
-    /// What was given back in this frame is free from the next one on.
+    /// <summary>What was given back in this frame is free from the next one on.</summary>
     protected override void LateInFrame()
     {
         while (prepareQueue.TryDequeue(out var item))
@@ -69,7 +69,7 @@ public sealed partial class PoolManager
 
     public int GetPreparedItemCount(string itemName) => GetTargets(itemName).Count(copy => copy.IsPrepared);
 
-    /// The copies of one pool, or of all.
+    /// <summary>The copies of one pool, or of all.</summary>
     public IEnumerable<Recycler> GetTargets(string? itemName = null)
     {
         if (itemName == null) return poolInfos.Values.SelectMany(Living);

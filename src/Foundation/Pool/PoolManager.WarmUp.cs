@@ -50,7 +50,7 @@ public sealed partial class PoolManager
         return CheckTemplate(template);
     }
 
-    /// Leaves a pool alone that has that many copies, those in use included; any other gets that many free ones.
+    /// <summary>Leaves a pool alone that has that many copies, those in use included; any other gets that many free ones.</summary>
     public void WarmUpItem(string itemName, int count)
     {
         if (!CheckTemplate(itemName))
@@ -71,7 +71,7 @@ public sealed partial class PoolManager
         else Debugger.Assert(false, "Can't find item - " + itemName);
     }
 
-    /// Brings the pool to that many free copies.
+    /// <summary>Brings the pool to that many free copies.</summary>
     public async Task WarmUpItemAsync(string itemName, int count, int frameRate = -1, int delayFrame = 1)
     {
         if (!await CheckTemplateAsync(itemName))
@@ -87,7 +87,7 @@ public sealed partial class PoolManager
         }
     }
 
-    /// Makes every copy of the list, whatever the pools hold already; reports how many are made, and of how many.
+    /// <summary>Makes every copy of the list, whatever the pools hold already; reports how many are made, and of how many.</summary>
     public async Task WarmUpByRecordAsync(List<WarmUpInfo> infos, Action<int, int>? progress = null, int frameRate = -1, int delayFrame = 1)
     {
         var total = infos.Sum(info => info.count);

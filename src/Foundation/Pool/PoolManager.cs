@@ -5,7 +5,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.PexoPool;
 
-/// Hands out copies of templates and takes them back for reuse. Free copies wait under its node, through every change of scene.
+/// <summary>Hands out copies of templates and takes them back for reuse. Free copies wait under its node, through every change of scene.</summary>
 public sealed partial class PoolManager : SingletonComponent<PoolManager>
 {
     readonly Dictionary<string, PoolInfo> poolInfos = [];
@@ -46,7 +46,7 @@ public sealed partial class PoolManager : SingletonComponent<PoolManager>
     public bool Contains(string itemName) => poolInfos.ContainsKey(KeyOf(itemName));
     public PoolInfo GetPool(string itemName) => poolInfos[KeyOf(itemName)];
 
-    /// Finds the pool of a name, or registers the template of that name.
+    /// <summary>Finds the pool of a name, or registers the template of that name.</summary>
     public bool CheckTemplate(string itemName)
     {
         if (Contains(itemName)) return true;
@@ -57,7 +57,7 @@ public sealed partial class PoolManager : SingletonComponent<PoolManager>
         return CheckTemplate(template);
     }
 
-    /// A template is called by its bare name, wherever it was found.
+    /// <summary>A template is called by its bare name, wherever it was found.</summary>
     static Node? Load(string path)
     {
         var template = Resources.Build(path);
@@ -97,7 +97,7 @@ public sealed partial class PoolManager : SingletonComponent<PoolManager>
         return true;
     }
 
-    /// Fails while copies are in use or kept ready; the pool then stays with them.
+    /// <summary>Fails while copies are in use or kept ready; the pool then stays with them.</summary>
     public bool UnregisterPool(string poolName, bool withoutWarmUpInfo = false)
     {
         if (!Contains(poolName))
@@ -108,7 +108,7 @@ public sealed partial class PoolManager : SingletonComponent<PoolManager>
         return ClearPooledObjects(GetPool(poolName), withoutWarmUpInfo) && poolInfos.Remove(KeyOf(poolName));
     }
 
-    /// Clears and forgets every pool of which nothing is left in use.
+    /// <summary>Clears and forgets every pool of which nothing is left in use.</summary>
     public void Clear(bool withoutWarmUpInfo = false)
     {
         foreach (var listener in Listeners) listener.OnBeforeClearPool();
@@ -116,7 +116,7 @@ public sealed partial class PoolManager : SingletonComponent<PoolManager>
         foreach (var listener in Listeners) listener.OnClearPool();
     }
 
-    /// Clears the free copies of every pool; the pools stay.
+    /// <summary>Clears the free copies of every pool; the pools stay.</summary>
     public void ClearPool(bool withoutWarmUpInfo = false)
     {
         foreach (var listener in Listeners) listener.OnBeforeClearPool();
@@ -127,7 +127,7 @@ public sealed partial class PoolManager : SingletonComponent<PoolManager>
     public static bool ClearPooledObjects(PoolInfo pool, bool withoutWarmUpInfo = false) =>
         withoutWarmUpInfo ? pool.ClearWithoutWarmUpInfo() : pool.Clear();
 
-    /// For the authoring tool; the running game keeps what its settings say.
+    /// <summary>For the authoring tool; the running game keeps what its settings say.</summary>
     public void SetWarmUpInfosEditorOnly(List<WarmUpInfo> infos) { }
 
     static string NameOf(Node template) => template.Name.Replace("(Clone)", "");

@@ -3,7 +3,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.PexoPool;
 
-/// The files of the recorders, numbered through each day and never overwritten.
+/// <summary>The files of the recorders, numbered through each day and never overwritten.</summary>
 public static class PoolRecordManager
 {
     public const string SummaryPrefix = "pool_warmup_info";
@@ -26,7 +26,7 @@ public static class PoolRecordManager
 
     public static void WriteSummary(List<WarmUpInfo> infos) => WriteRecord(SummaryPrefix, Json.Write(infos, indented: true));
 
-    /// The last one of today.
+    /// <summary>The last one of today.</summary>
     public static List<WarmUpInfo> ReadLatestSummary()
     {
         var index = FirstFreeIndex(SummaryPrefix) - 1;
@@ -36,6 +36,6 @@ public static class PoolRecordManager
 
     public static void ApplyLatestWarmUpInfo() => Pool.SetWarmUpInfosEditorOnly(ReadLatestSummary());
 
-    /// For the authoring tool.
+    /// <summary>For the authoring tool.</summary>
     public static void OpenRecordSavedFolder() { }
 }

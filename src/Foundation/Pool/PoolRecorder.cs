@@ -3,7 +3,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.PexoPool;
 
-/// Keeps every change of every pool with its time.
+/// <summary>Keeps every change of every pool with its time.</summary>
 public sealed class PoolRecorder : IPoolRecorder, IPoolEvent
 {
     public readonly record struct Record(int activeCount, int inactiveCount, DateTime date);
@@ -46,7 +46,7 @@ public sealed class PoolRecorder : IPoolRecorder, IPoolEvent
 
     public void OnBeforeClearPool() { }
 
-    /// Writes the time series, and as warm-up list the most copies each item ever had.
+    /// <summary>Writes the time series, and as warm-up list the most copies each item ever had.</summary>
     public void WriteProfile()
     {
         var lines = recordsDictionary.SelectMany(item => item.Value.Select(record => (Name: item.Key, Record: record)))

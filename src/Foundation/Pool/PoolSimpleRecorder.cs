@@ -1,6 +1,6 @@
 namespace KestromModule.PexoPool;
 
-/// Keeps how many copies of an item are out, with the most and the fewest so far.
+/// <summary>Keeps how many copies of an item are out, with the most and the fewest so far.</summary>
 public sealed class PoolSimpleRecorder : IPoolRecorder, IPoolEvent
 {
     public sealed class Record

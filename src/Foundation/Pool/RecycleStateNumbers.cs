@@ -1,4 +1,4 @@
-/// The states as plain numbers.
+/// <summary>The states as plain numbers.</summary>
 public static class RECYCLE_STATE
 {
     public const int ABANDONED = 0;

@@ -1,4 +1,4 @@
 namespace KestromModule.PexoPool;
 
-/// How many free copies of an item to have ready.
+/// <summary>How many free copies of an item to have ready.</summary>
 public sealed record WarmUpInfo(string itemName, int count);

@@ -2,7 +2,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.PexoSound;
 
-/// One clip with its players.
+/// <summary>One clip with its players.</summary>
 public sealed class ClipInfo
 {
     readonly List<Voice> sources = [];
@@ -18,10 +18,10 @@ public sealed class ClipInfo
     public string clip { get; }
     public bool IsPlaying => sources.Exists(source => source.IsPlaying && source.Volume > 0);
 
-    /// Also when it is too quiet to be heard.
+    /// <summary>Also when it is too quiet to be heard.</summary>
     public bool IsRunning => sources.Exists(source => source.IsPlaying);
 
-    /// At most that many at once; 0 for as many as are asked for.
+    /// <summary>At most that many at once; 0 for as many as are asked for.</summary>
     public void SetMaxChannel(int max)
     {
         maxCnt = max;
@@ -34,7 +34,7 @@ public sealed class ClipInfo
         return sources[idx];
     }
 
-    /// False when it did not start: too soon after the last time, or too many at once.
+    /// <summary>False when it did not start: too soon after the last time, or too many at once.</summary>
     public bool Play(float volume, bool loop, float pitch = 1, float minimumInterval = 0, bool warnOnSkip = true)
     {
         if (Frame.Time - lastPlayTime < minimumInterval) return false;

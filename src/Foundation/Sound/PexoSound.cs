@@ -2,7 +2,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.PexoSound;
 
-/// Plays clips by name: effects on as many players as they need, background tracks on numbered channels.
+/// <summary>Plays clips by name: effects on as many players as they need, background tracks on numbered channels.</summary>
 public sealed class PexoSound
 {
     sealed class State { public PexoSound? instance; }
@@ -17,9 +17,9 @@ public sealed class PexoSound
     public static PexoSound Instance =>
         Run.Get<State>().instance ??= Resources.Json<PexoSound>($"config/{themeSettingsAssetName}.json") ?? new PexoSound();
 
-    /// The clips that it knows.
+    /// <summary>The clips that it knows.</summary>
     public string[] audioClips { get; init; } = [];
-    /// Whether a play that a clip's limit refuses is told.
+    /// <summary>Whether a play that a clip's limit refuses is told.</summary>
     public bool warnOnSkip { get; init; } = true;
 
     public void Initialize()
@@ -77,7 +77,7 @@ public sealed class PexoSound
 
     static string FadeOf(int channel) => "BGM_Fade_" + channel;
 
-    /// Lets the channel's track fade, then begins the new one. The one that plays already plays on.
+    /// <summary>Lets the channel's track fade, then begins the new one. The one that plays already plays on.</summary>
     public void PlayBGM(string clipName, float volume = 1, int channel = 0, bool loop = true, bool useFade = true)
     {
         while (clipsForBGM.Count <= channel) clipsForBGM.Add(null);
@@ -106,7 +106,7 @@ public sealed class PexoSound
         fade.Call(() => track.Play(volume, loop)).OnEnd(() => prev?.Stop()).Named(FadeOf(channel));
     }
 
-    /// The channel keeps its track.
+    /// <summary>The channel keeps its track.</summary>
     public void StopBGM(int channel = 0, bool useFade = true, float fadeTime = FadeTime)
     {
         if (channel >= clipsForBGM.Count) return;

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoSound;
 
-/// Sounds as the player has set them: switches and volumes, kept in the settings.
+/// <summary>Sounds as the player has set them: switches and volumes, kept in the settings.</summary>
 public static class PexoSoundHelper
 {
     sealed class State
@@ -10,7 +10,7 @@ public static class PexoSoundHelper
         public bool isRead;
     }
 
-    /// The first use reads the settings and readies the player.
+    /// <summary>The first use reads the settings and readies the player.</summary>
     static State My
     {
         get
@@ -78,7 +78,7 @@ public static class PexoSoundHelper
         }
     }
 
-    /// False when nothing changes.
+    /// <summary>False when nothing changes.</summary>
     static bool Keep<T>(string key, ref T held, T value) where T : struct
     {
         if (held.Equals(value)) return false;
@@ -107,7 +107,7 @@ public static class PexoSoundHelper
         if (EnableSFX) PexoSound.Instance.Play(clipName, VolumeSFX * volume, loop, pitch, minimumInterval);
     }
 
-    /// Not while it is heard already.
+    /// <summary>Not while it is heard already.</summary>
     public static void PlayOnce(string clipName, float volume = 1, bool loop = false, float pitch = 1)
     {
         if (!IsPlaying(clipName)) Play(clipName, volume, loop, pitch);

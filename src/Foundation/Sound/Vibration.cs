@@ -1,6 +1,6 @@
 namespace KestromModule.PexoSound;
 
-/// The device's vibrator.
+/// <summary>The device's vibrator.</summary>
 public abstract class Vibration
 {
     sealed class State { public readonly Vibration Instance = new VibrationAndroid(); }

@@ -4,7 +4,7 @@ namespace Pexmora;
 
 public static class AsyncUtility
 {
-    /// One action after the other, spread over frames so that none spends much more than longTaskTime seconds on them.
+    /// <summary>One action after the other, spread over frames so that none spends much more than longTaskTime seconds on them.</summary>
     public static async Task RunActions(string logName, int count, Func<int, Task> callback, float longTaskTime = 0.1f)
     {
         RealWatch total = new(), frame = new(), each = new();

@@ -4,13 +4,13 @@ using Tasks;
 
 namespace Pexmora;
 
-/// The component behind the task runner.
+/// <summary>The component behind the task runner.</summary>
 public sealed class ComponentTask : Component
 {
     readonly List<IEnumerator> _enumerators = [];
     readonly Queue<Action?> executeOnMainThreadQueue = new();
 
-    /// Holds the managed routines.
+    /// <summary>Holds the managed routines.</summary>
     public bool paused { get; set; }
 
     public void StartRoutineManaged(IEnumerator routine) => _enumerators.Add(new SingleTask(routine).GetEnumerator());
@@ -57,7 +57,7 @@ public sealed class ComponentTask : Component
         }
     }
 
-    /// A routine that fails is told and ends, like one that the frame runs.
+    /// <summary>A routine that fails is told and ends, like one that the frame runs.</summary>
     static bool Advance(IEnumerator routine)
     {
         try { return routine.MoveNext(); }

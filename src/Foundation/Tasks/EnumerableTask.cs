@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tasks;
 
-/// Lets a task take part where routines are expected.
+/// <summary>Lets a task take part where routines are expected.</summary>
 public sealed class EnumerableTask(ITask task) : IEnumerable
 {
     public ITask task { get; } = task;

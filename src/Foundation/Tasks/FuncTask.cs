@@ -1,6 +1,6 @@
 namespace Tasks;
 
-/// A plain action as a task.
+/// <summary>A plain action as a task.</summary>
 public sealed class FuncTask(Action func) : ITask
 {
     public event Action? onComplete;

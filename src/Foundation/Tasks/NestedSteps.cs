@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tasks;
 
-/// A routine with the routines it enters, advanced one step at a time. Waits that they yield are not honoured.
+/// <summary>A routine with the routines it enters, advanced one step at a time. Waits that they yield are not honoured.</summary>
 sealed class NestedSteps(IEnumerator routine)
 {
     readonly Stack<IEnumerator> stack = new([routine]);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tasks;
 
-/// All routines in turn, one step of one routine at a time. What is added while it runs is not run.
+/// <summary>All routines in turn, one step of one routine at a time. What is added while it runs is not run.</summary>
 public class ParallelTasks : Tasks
 {
     readonly List<NestedSteps> listOfStacks = [];

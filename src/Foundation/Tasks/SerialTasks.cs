@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tasks;
 
-/// One routine after the other. What is added while it runs comes last.
+/// <summary>One routine after the other. What is added while it runs comes last.</summary>
 public class SerialTasks : Tasks
 {
     public event Action? onComplete;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tasks;
 
-/// Steps one routine and everything it enters.
+/// <summary>Steps one routine and everything it enters.</summary>
 public sealed class SingleTask(IEnumerator? routine) : IEnumerable
 {
     IEnumerator? _enumerator = routine;

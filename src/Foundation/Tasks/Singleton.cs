@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// One shared T, made on first use.
+/// <summary>One shared T, made on first use.</summary>
 public class Singleton<T> where T : class, new()
 {
     sealed class State { public T? Instance; }

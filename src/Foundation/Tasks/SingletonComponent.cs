@@ -1,13 +1,13 @@
 namespace Pexmora;
 
-/// A component that exists once and survives changes of scene.
+/// <summary>A component that exists once and survives changes of scene.</summary>
 public abstract class SingletonComponent<T> : Component where T : SingletonComponent<T>, new()
 {
     sealed class State { public T? Instance; }
 
     static State My => Run.Get<State>();
 
-    /// The one in the scene, or a new one.
+    /// <summary>The one in the scene, or a new one.</summary>
     public static T Instance
     {
         get
@@ -36,10 +36,10 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
         Init();
     }
 
-    /// Where a subclass sets itself up; called once, on the accepted instance.
+    /// <summary>Where a subclass sets itself up; called once, on the accepted instance.</summary>
     protected virtual void Init() { }
 
-    /// Does nothing: `X.Instance.Idle()` makes sure that there is one.
+    /// <summary>Does nothing: `X.Instance.Idle()` makes sure that there is one.</summary>
     public void Idle() { }
 
     public bool IsValid() => Instance == this;

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Pexmora;
 
-/// Delayed and main-thread calls for code that owns no component.
+/// <summary>Delayed and main-thread calls for code that owns no component.</summary>
 public static class TaskManager
 {
-    /// With 0 frames the action runs inside the call.
+    /// <summary>With 0 frames the action runs inside the call.</summary>
     public static void DoNextFrame(Action act, int yieldCount = 1)
     {
         TaskRunner.Instance.Run(Steps());
@@ -17,7 +17,7 @@ public static class TaskManager
         }
     }
 
-    /// Counts game time, which stands still while the game is paused.
+    /// <summary>Counts game time, which stands still while the game is paused.</summary>
     public static void DoSecondsAfter(Action act, float sec)
     {
         TaskRunner.Instance.Run(Steps());
@@ -31,7 +31,7 @@ public static class TaskManager
 
     public static Routine? StartRoutine(IEnumerator coR) => TaskRunner.Instance.Run(coR);
 
-    /// At once on the main thread; from elsewhere in the next frame.
+    /// <summary>At once on the main thread; from elsewhere in the next frame.</summary>
     public static void ExecuteOnMainThread(Action? act)
     {
         // Another thread may be the first to ask, and cannot make the runner.

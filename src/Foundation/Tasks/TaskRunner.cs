@@ -3,7 +3,7 @@ using KestromPlatform.Diagnostics;
 
 namespace Pexmora;
 
-/// Runs routines on a node of its own.
+/// <summary>Runs routines on a node of its own.</summary>
 public sealed class TaskRunner
 {
     sealed class State { public TaskRunner? Instance; }
@@ -25,7 +25,7 @@ public sealed class TaskRunner
 
     bool IsReady => _runner is { IsAlive: true, Enabled: true };
 
-    /// One step a frame; the first one inside this call.
+    /// <summary>One step a frame; the first one inside this call.</summary>
     public Routine? Run(IEnumerator routine)
     {
         if (!IsReady)
@@ -39,7 +39,7 @@ public sealed class TaskRunner
 
     public Routine? Run(IEnumerable routines) => Run(routines.GetEnumerator());
 
-    /// To its end inside the call, without any wait.
+    /// <summary>To its end inside the call, without any wait.</summary>
     public void RunSync(IEnumerator routine)
     {
         while (routine.MoveNext()) { }
@@ -47,7 +47,7 @@ public sealed class TaskRunner
 
     public void RunSync(IEnumerable routines) => RunSync(routines.GetEnumerator());
 
-    /// One step with each fixed step, without any wait.
+    /// <summary>One step with each fixed step, without any wait.</summary>
     public void RunManaged(IEnumerator routine)
     {
         if (!IsReady) return;
@@ -60,10 +60,10 @@ public sealed class TaskRunner
     public void PauseManaged() => _runner.paused = true;
     public void ResumeManaged() => _runner.paused = false;
 
-    /// Managed routines go on.
+    /// <summary>Managed routines go on.</summary>
     public void Stop() => _runner.StopRoutines();
 
-    /// The next use makes a new runner.
+    /// <summary>The next use makes a new runner.</summary>
     public void Destroy()
     {
         Stop();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tasks;
 
-/// Routines that are run together; the task runner takes it as one routine.
+/// <summary>Routines that are run together; the task runner takes it as one routine.</summary>
 public abstract class Tasks : IEnumerable
 {
     public List<IEnumerator> registeredEnumerators { get; private set; } = [];

@@ -1,6 +1,6 @@
 namespace KestromModule.TimeUtility;
 
-/// Has one question on its way at most; disposing it gives that one up.
+/// <summary>Has one question on its way at most; disposing it gives that one up.</summary>
 public abstract class BaseTimeGetter : ITimeGetter, IDisposable
 {
     CancellationTokenSource? cancelTokenSrc;
@@ -16,7 +16,7 @@ public abstract class BaseTimeGetter : ITimeGetter, IDisposable
         cancelTokenSrc = null;
     }
 
-    /// Gives up an earlier question.
+    /// <summary>Gives up an earlier question.</summary>
     protected CancellationToken BeginAnew()
     {
         InvokeCancelTokenSource();

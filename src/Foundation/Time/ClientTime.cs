@@ -1,6 +1,6 @@
 using KestromModule.TimeUtility;
 
-/// The time that the game goes by: the server's, moved in a developer's build by what the developer set.
+/// <summary>The time that the game goes by: the server's, moved in a developer's build by what the developer set.</summary>
 public static class ClientTime
 {
     sealed class State { public int? jumpSec; }
@@ -17,7 +17,7 @@ public static class ClientTime
         }
     }
 
-    /// Universal time.
+    /// <summary>Universal time.</summary>
     public static DateTime GetClientTime(bool ignoreServerJumpSec = false)
     {
         var clock = ServerTime.Instance;
@@ -25,6 +25,6 @@ public static class ClientTime
         return clock.IsCheater ? time.AddSeconds(JumpSec) : time;
     }
 
-    /// The same moment in the player's own time zone.
+    /// <summary>The same moment in the player's own time zone.</summary>
     public static DateTime GetLocalTime() => TimeZoneInfo.ConvertTimeFromUtc(GetClientTime(), Clock.Zone);
 }

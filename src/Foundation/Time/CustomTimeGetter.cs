@@ -2,7 +2,7 @@ using KestromModule.Network;
 
 namespace KestromModule.TimeUtility.Implements;
 
-/// Any address that answers {"now": milliseconds since 1970, "diff": milliseconds to jump}.
+/// <summary>Any address that answers {"now": milliseconds since 1970, "diff": milliseconds to jump}.</summary>
 public sealed class CustomTimeGetter(string url) : BaseTimeGetter
 {
     sealed record Reply(long? now, long? diff);

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace KestromModule.TimeUtility.Implements;
 
-/// Asks a public time server by its own protocol (SNTP, version 3).
+/// <summary>Asks a public time server by its own protocol (SNTP, version 3).</summary>
 public sealed class GoogleNTPTimeGetter : BaseTimeGetter
 {
     const byte ClientOfVersion3 = 0x1B;
@@ -24,7 +24,7 @@ public sealed class GoogleNTPTimeGetter : BaseTimeGetter
         }
     }
 
-    /// Blocks for up to half a second, and longer for the name of the host: for a thread of its own.
+    /// <summary>Blocks for up to half a second, and longer for the name of the host: for a thread of its own.</summary>
     static byte[] Exchange(string host, int port)
     {
         var data = new byte[48];

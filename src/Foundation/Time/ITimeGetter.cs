@@ -1,8 +1,8 @@
 namespace KestromModule.TimeUtility;
 
-/// Asks a source outside the device for the time.
+/// <summary>Asks a source outside the device for the time.</summary>
 public interface ITimeGetter
 {
-    /// Universal time; the jump seconds shift the clock of a developer's build.
+    /// <summary>Universal time; the jump seconds shift the clock of a developer's build.</summary>
     Task<(bool isSuccess, DateTime time, float jumpSeconds)> GetTime();
 }

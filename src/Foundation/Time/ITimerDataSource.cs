@@ -1,6 +1,6 @@
 namespace KestromModule.TimeUtility;
 
-/// Where the game keeps its timers, each under the number of its type.
+/// <summary>Where the game keeps its timers, each under the number of its type.</summary>
 public interface ITimerDataSource
 {
     bool GetTimer(int key, out DateTime startTime, out DateTime endTime);

@@ -3,7 +3,7 @@ using KestromModule.Network;
 
 namespace KestromModule.TimeUtility.Implements;
 
-/// The time service of the house: its whole answer is fourteen digits.
+/// <summary>The time service of the house: its whole answer is fourteen digits.</summary>
 public sealed class PexmoraTimeGetter : BaseTimeGetter
 {
     const DateTimeStyles Universal = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;

@@ -5,7 +5,7 @@ using Pexmora;
 
 namespace KestromModule.TimeUtility;
 
-/// The clock that a player cannot move: a time from outside, counted on by a stopwatch.
+/// <summary>The clock that a player cannot move: a time from outside, counted on by a stopwatch.</summary>
 public sealed class ServerTime : Singleton<ServerTime>
 {
     const int MostRetries = 3;
@@ -18,7 +18,7 @@ public sealed class ServerTime : Singleton<ServerTime>
     ServerTimeState state;
     int prevCheckerKey = NoKey;
     BaseTimeGetter? timeGetter;
-    /// Counts what makes an earlier fetch pointless.
+    /// <summary>Counts what makes an earlier fetch pointless.</summary>
     int fetchCycle;
 
     public ServerTime()
@@ -27,12 +27,12 @@ public sealed class ServerTime : Singleton<ServerTime>
         SwitchToPexmora();
     }
 
-    /// Jump seconds apply only in a developer's build.
+    /// <summary>Jump seconds apply only in a developer's build.</summary>
     public bool IsCheater { get; set; }
     public double JumpSec { get; set; }
     public bool IsValidServerTime => state is ServerTimeState.Valid or ServerTimeState.Updating;
 
-    /// Raised on every assignment of the state, also to the same value.
+    /// <summary>Raised on every assignment of the state, also to the same value.</summary>
     public static event ServerTimeChanged onServerTimeStateChangedHandler
     {
         add => Run.Get<Listeners>().All += value;
@@ -71,7 +71,7 @@ public sealed class ServerTime : Singleton<ServerTime>
 
     public DateTime GetClientTime() => ClientTime.GetClientTime();
 
-    /// Without an address there is nobody to ask, and no use in trying every second.
+    /// <summary>Without an address there is nobody to ask, and no use in trying every second.</summary>
     public void SwitchToPexmora() => Switch(new PexmoraTimeGetter(), changed =>
         TimeAddress.Service == "" ? NoKey : NetworkChecker.AddCheckerWithHttpHead(TimeAddress.Service, 5, 1, 300, changed));
 
@@ -133,7 +133,7 @@ public sealed class ServerTime : Singleton<ServerTime>
         State = ServerTimeState.Invalid;
     }
 
-    /// A source that fails with an error has failed, no more: it is asked again.
+    /// <summary>A source that fails with an error has failed, no more: it is asked again.</summary>
     static async Task<(bool isSuccess, DateTime time, float jumpSeconds)> Fetch(BaseTimeGetter getter)
     {
         try

@@ -2,12 +2,12 @@ namespace KestromModule.TimeUtility;
 
 public enum ServerTimeState
 {
-    /// No confirmed time.
+    /// <summary>No confirmed time.</summary>
     Invalid,
     Valid,
-    /// Fetching, nothing confirmed yet.
+    /// <summary>Fetching, nothing confirmed yet.</summary>
     Receiving,
-    /// Fetching again while a confirmed time goes on.
+    /// <summary>Fetching again while a confirmed time goes on.</summary>
     Updating,
 }
 

@@ -2,7 +2,7 @@ using KestromModule.ConfigurationSystem;
 
 namespace KestromModule.TimeUtility;
 
-/// Where the time is asked for. Without a service the clock runs on from the device's time.
+/// <summary>Where the time is asked for. Without a service the clock runs on from the device's time.</summary>
 public static class TimeAddress
 {
     public static string Service => ServicesAddress.Of(Configuration.Get("TimeServiceUrl", ""));

@@ -4,7 +4,7 @@ namespace KestromModule.TimeUtility;
 
 public static class TimeSpanExtension
 {
-    /// Days, rounded up, or hours, minutes and seconds on the last one.
+    /// <summary>Days, rounded up, or hours, minutes and seconds on the last one.</summary>
     public static string ToRemainTimeText(this TimeSpan remainTime, string localizedDayFormat, string? localizedEndTimeText = null)
     {
         if (remainTime.Days > 0) return string.Format(CultureInfo.CurrentCulture, localizedDayFormat, remainTime.Days + 1);

@@ -4,8 +4,8 @@ public sealed class TimerListener(int key, TimerEventType eventType, Action<Date
 {
     public readonly int key = key;
     public readonly TimerEventType eventType = eventType;
-    /// Takes the timer's start and end.
+    /// <summary>Takes the timer's start and end.</summary>
     public readonly Action<DateTime, DateTime> callback = callback;
-    /// The end was told; a new time arms it again.
+    /// <summary>The end was told; a new time arms it again.</summary>
     public bool isEventInvoked;
 }

@@ -2,7 +2,7 @@ using Pexmora;
 
 namespace KestromModule.TimeUtility;
 
-/// Features that run for a while on the server's clock, and who listens to them.
+/// <summary>Features that run for a while on the server's clock, and who listens to them.</summary>
 public sealed class TimerManager : Singleton<TimerManager>
 {
     const int PassMilliseconds = 333;
@@ -21,7 +21,7 @@ public sealed class TimerManager : Singleton<TimerManager>
         UpdateLoop().Forget();
     }
 
-    /// Takes effect with the next pass, as a removal does, so that a callback may call it.
+    /// <summary>Takes effect with the next pass, as a removal does, so that a callback may call it.</summary>
     public int AddListener(TimerType type, TimerEventType eventType, Action<DateTime, DateTime> callback)
     {
         willAddListeners.Add((type, new TimerListener(++listenerKey, eventType, callback)));
@@ -30,7 +30,7 @@ public sealed class TimerManager : Singleton<TimerManager>
 
     public void RemoveListener(TimerType type, int key) => willRemoveListeners.Add((type, key));
 
-    /// Forgets a timer that is not running.
+    /// <summary>Forgets a timer that is not running.</summary>
     public bool IsRunning(TimerType type)
     {
         if (!dataSource.GetTimer((int)type, out var start, out var end)) return false;
@@ -41,7 +41,7 @@ public sealed class TimerManager : Singleton<TimerManager>
 
     public void AddTimer(TimerType type, int min) => AddTimerSecond(type, min * 60);
 
-    /// Extends a running timer, or starts anew.
+    /// <summary>Extends a running timer, or starts anew.</summary>
     public void AddTimerSecond(TimerType type, int seconds)
     {
         var now = Now;

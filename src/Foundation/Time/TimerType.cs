@@ -2,5 +2,5 @@ using KestromModule.Utility;
 
 namespace KestromModule.TimeUtility;
 
-/// The kinds of timer that the game declares.
+/// <summary>The kinds of timer that the game declares.</summary>
 public sealed class TimerType(int val, string name) : EnumAlt<TimerType>(val, name);

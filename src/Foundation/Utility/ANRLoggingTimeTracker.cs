@@ -2,7 +2,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.Utility;
 
-/// A tracker for reuse that warns of work so long that the game seems to hang.
+/// <summary>A tracker for reuse that warns of work so long that the game seems to hang.</summary>
 public sealed class ANRLoggingTimeTracker() : TimeTracker("Temp"), IPoolable
 {
     sealed class State
@@ -11,7 +11,7 @@ public sealed class ANRLoggingTimeTracker() : TimeTracker("Temp"), IPoolable
         public readonly List<IWarnEvent> listeners = [];
     }
 
-    /// The longer stall.
+    /// <summary>The longer stall.</summary>
     public const int FirstWarnMilliSeconds = 2500;
     public const int SecondWarnMilliSeconds = 1250;
 
@@ -37,7 +37,7 @@ public sealed class ANRLoggingTimeTracker() : TimeTracker("Temp"), IPoolable
         TimeTraces.Clear();
     }
 
-    /// Reports, and goes back for reuse.
+    /// <summary>Reports, and goes back for reuse.</summary>
     public override void Dispose()
     {
         Pool.Abandon(this);

@@ -3,7 +3,7 @@ using Pexmora;
 
 namespace KestromModule.Utility;
 
-/// Tells how long its scope took when the scope is left.
+/// <summary>Tells how long its scope took when the scope is left.</summary>
 public sealed class AutoTimeTracker(string name) : TimeTracker(name)
 {
     public override void Dispose()

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Core;
 
-/// Listeners in their order.
+/// <summary>Listeners in their order.</summary>
 public class BaseInterfaceList<T>
 {
     readonly List<T> list = [];

@@ -1,9 +1,9 @@
 namespace KestromModule.Core;
 
-/// A list that forgets its oldest element when one is added beyond its bound.
+/// <summary>A list that forgets its oldest element when one is added beyond its bound.</summary>
 public class CircularQuene<T>(int maxCount) : List<T>
 {
-    /// A lower bound does not shorten the list.
+    /// <summary>A lower bound does not shorten the list.</summary>
     public int MaxCount { get; set; } = maxCount;
 
     public new void Add(T variable)
@@ -12,7 +12,7 @@ public class CircularQuene<T>(int maxCount) : List<T>
         if (Count > MaxCount) RemoveAt(0);
     }
 
-    /// Takes the newest.
+    /// <summary>Takes the newest.</summary>
     public T Pop()
     {
         var newest = this[^1];

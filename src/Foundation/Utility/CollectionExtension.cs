@@ -6,7 +6,7 @@ public static class CollectionExtension
 
     static Random RandomCache => Run.Get<State>().Random ??= Dice.Another();
 
-    /// The same elements in another order with every walk.
+    /// <summary>The same elements in another order with every walk.</summary>
     public static IEnumerable<T> Shuffle<T>(this IEnumerable<T> collection, Random? random = null)
     {
         random ??= RandomCache;
@@ -15,7 +15,7 @@ public static class CollectionExtension
 
     public static bool IsEmpty<T>(this IEnumerable<T> collection) => !collection.Any();
 
-    /// Leaves out every occurrence of the item.
+    /// <summary>Leaves out every occurrence of the item.</summary>
     public static IEnumerable<T> Except<T>(this IEnumerable<T> collection, T item) =>
         collection.Where(e => !EqualityComparer<T>.Default.Equals(e, item));
 }

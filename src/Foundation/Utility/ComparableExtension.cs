@@ -2,7 +2,7 @@ namespace KestromModule.Utility;
 
 public static class ComparableExtension
 {
-    /// The lower bound is tested first; the bounds are never compared with each other.
+    /// <summary>The lower bound is tested first; the bounds are never compared with each other.</summary>
     public static T Clamp<T>(this T val, T min, T max) where T : IComparable<T> => val.CompareTo(min) < 0 ? min : val.ClampMax(max);
     public static T ClampMin<T>(this T val, T min) where T : IComparable<T> => val.CompareTo(min) < 0 ? min : val;
     public static T ClampMax<T>(this T val, T max) where T : IComparable<T> => val.CompareTo(max) <= 0 ? val : max;
@@ -10,7 +10,7 @@ public static class ComparableExtension
     public static T Min<T>(this T val, params T[] others) where T : IComparable<T> => others.Append(val).Min()!;
     public static T Max<T>(this T val, params T[] others) where T : IComparable<T> => others.Append(val).Max()!;
 
-    /// A half goes to the even neighbour.
+    /// <summary>A half goes to the even neighbour.</summary>
     public static int RoundToInt(this float f) => (int)Math.Round((double)f);
 
     public static bool Approximately(this float f, float otherFlot) =>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.Utility;
 
-/// The form in which stored dates are kept, whatever the device's language.
+/// <summary>The form in which stored dates are kept, whatever the device's language.</summary>
 public static class DateTimeExtension
 {
     public const string Form = "yyyy-MM-dd HH:mm:ss";

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Core;
 
-/// Does one thing at once and another at the end of its scope.
+/// <summary>Does one thing at once and another at the end of its scope.</summary>
 public sealed class DisposeGuard : IDisposable
 {
     readonly Action? end;

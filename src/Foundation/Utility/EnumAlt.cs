@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// An enumeration that others may add values to. The number alone decides whether two are equal.
+/// <summary>An enumeration that others may add values to. The number alone decides whether two are equal.</summary>
 public class EnumAlt<T> : IComparable, IEquatable<int>, IEquatable<EnumAlt<T>> where T : EnumAlt<T>
 {
     readonly int val;
@@ -16,7 +16,7 @@ public class EnumAlt<T> : IComparable, IEquatable<int>, IEquatable<EnumAlt<T>> w
     };
 
     public int CompareTo(object? obj) => val.CompareTo(NumberOf(obj));
-    /// Refuses what is neither of this enumeration nor a number.
+    /// <summary>Refuses what is neither of this enumeration nor a number.</summary>
     public override bool Equals(object? obj) => val == NumberOf(obj);
     public bool Equals(int other) => val == other;
     public bool Equals(EnumAlt<T>? other) => val == other?.val;

@@ -24,7 +24,7 @@ public static class EnumerableExtension
         return arr.ElementAt(Dice.Range(0, arr.Count()));
     }
 
-    /// Up to count elements of different places, in another order with every walk.
+    /// <summary>Up to count elements of different places, in another order with every walk.</summary>
     public static IEnumerable<T> PickRandom<T>(this IEnumerable<T> arr, int count)
     {
         CheckFilled(arr);
@@ -48,10 +48,10 @@ public static class EnumerableExtension
     public static TSource MinBy<TSource, TKey>(IEnumerable<TSource> source, Func<TSource, TKey> keySelector) =>
         source.OrderBy(keySelector).First();
 
-    /// Over and over; the target must hold at least one element.
+    /// <summary>Over and over; the target must hold at least one element.</summary>
     public static IEnumerable<T> RepeatInfinitely<T>(this IEnumerable<T> target) => target.RepeatWhile(static () => true);
 
-    /// Asks before each element, and leaves it out when the answer is no.
+    /// <summary>Asks before each element, and leaves it out when the answer is no.</summary>
     public static IEnumerable<T> RepeatWhile<T>(this IEnumerable<T> target, Func<bool> continueValidator)
     {
         while (true)

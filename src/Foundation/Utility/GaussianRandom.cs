@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// Normally distributed numbers.
+/// <summary>Normally distributed numbers.</summary>
 public static class GaussianRandom
 {
     const int RandomTryCount = 500;
@@ -18,7 +18,7 @@ public static class GaussianRandom
 
     public static double Next(double mean, double stdDeviation) => NextNormal() * stdDeviation + mean;
 
-    /// Between the bounds, or the mean when chance never hits between them.
+    /// <summary>Between the bounds, or the mean when chance never hits between them.</summary>
     public static double NextClamped(double mean, double stdDeviation, double min, double max)
     {
         for (var i = 0; i < RandomTryCount; i++)

@@ -2,8 +2,8 @@ namespace KestromModule.Utility;
 
 public interface IPoolable
 {
-    /// It is about to be handed out.
+    /// <summary>It is about to be handed out.</summary>
     void OnPrepared();
-    /// It was given back.
+    /// <summary>It was given back.</summary>
     void OnAbandoned();
 }

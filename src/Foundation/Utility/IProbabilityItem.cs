@@ -2,6 +2,6 @@ namespace KestromModule.Utility;
 
 public interface IProbabilityItem
 {
-    /// The weight of the item, as a part of the sum of all.
+    /// <summary>The weight of the item, as a part of the sum of all.</summary>
     int Probability { get; }
 }

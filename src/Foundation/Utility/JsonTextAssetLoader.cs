@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace KestromModule.Utility;
 
-/// Reads a value from a text among the game's files, or gives the default.
+/// <summary>Reads a value from a text among the game's files, or gives the default.</summary>
 public sealed class JsonTextAssetLoader<T>(string path, T defaultInstance)
 {
     public bool TryLoad(out T instance)
@@ -21,6 +21,6 @@ public sealed class JsonTextAssetLoader<T>(string path, T defaultInstance)
         }
     }
 
-    /// The game's files are written by its makers only.
+    /// <summary>The game's files are written by its makers only.</summary>
     public void Save(T instance) => ColoredDebug.Log($"{path} can be saved in the editor only", DebugColor.Red);
 }

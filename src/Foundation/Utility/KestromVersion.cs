@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.Utility;
 
-/// An app's version: its text, the store's code for it, or both.
+/// <summary>An app's version: its text, the store's code for it, or both.</summary>
 public readonly struct KestromVersion : IComparable<KestromVersion>, IEquatable<KestromVersion>
 {
     readonly SemanticVersion? semanticVersion;
@@ -20,7 +20,7 @@ public readonly struct KestromVersion : IComparable<KestromVersion>, IEquatable<
     public bool HasSemanticVersion => semanticVersion != null;
     public bool HasVersionCode => versionCode != null;
 
-    /// Codes decide where both have one; a text and a code cannot be compared.
+    /// <summary>Codes decide where both have one; a text and a code cannot be compared.</summary>
     public int CompareTo(KestromVersion other)
     {
         if (Equals(other)) return 0;

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// The neighbours of an item, found at its first place in the list.
+/// <summary>The neighbours of an item, found at its first place in the list.</summary>
 public static class ListExtension
 {
     public static T NextOf<T>(this IList<T> list, T item) =>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace KestromModule.Utility;
 
-/// Hands out first what its comparer ranks highest; among equals the one that came last.
+/// <summary>Hands out first what its comparer ranks highest; among equals the one that came last.</summary>
 public class PriorityQueue<T>(IComparer<T>? comparer = null) : IEnumerable<T>
 {
     // A heap: the children of i are at 2i + 1 and 2i + 2, and none is greater than its parent.
@@ -29,7 +29,7 @@ public class PriorityQueue<T>(IComparer<T>? comparer = null) : IEnumerable<T>
         return top;
     }
 
-    /// Of a parent and its two children.
+    /// <summary>Of a parent and its two children.</summary>
     int Highest(int parent)
     {
         var highest = parent;
@@ -42,7 +42,7 @@ public class PriorityQueue<T>(IComparer<T>? comparer = null) : IEnumerable<T>
 
     public T Peek() => heap[0];
 
-    /// From the highest to the lowest.
+    /// <summary>From the highest to the lowest.</summary>
     public List<T> GetSortedList()
     {
         var sorted = new List<T>(heap);

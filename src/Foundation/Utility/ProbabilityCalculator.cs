@@ -2,7 +2,7 @@ using Pexmora.Diagnostics;
 
 namespace KestromModule.Utility;
 
-/// Chooses one of several by their weights.
+/// <summary>Chooses one of several by their weights.</summary>
 public static class ProbabilityCalculator
 {
     public static IProbabilityItem? Calculate(IEnumerable<IProbabilityItem> candidates, Random? random = null) =>

@@ -4,7 +4,7 @@ public static class RandomExtension
 {
     static readonly MethodInfo Copy = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
-    /// Another generator that goes on with the same numbers.
+    /// <summary>Another generator that goes on with the same numbers.</summary>
     public static Random DeepClone(this Random source) => (Random)Clone(source, []);
 
     // The platform keeps a generator's state in private objects and offers no way to copy it.

@@ -4,7 +4,7 @@ namespace KestromModule.Utility;
 
 public static class RectExtension
 {
-    /// The flat box of the node's rectangle in the world.
+    /// <summary>The flat box of the node's rectangle in the world.</summary>
     public static Bounds GetBounds(this Node rt)
     {
         var corners = rt.WorldCorners();

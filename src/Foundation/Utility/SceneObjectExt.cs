@@ -4,10 +4,10 @@ public static class SceneObjectExt
 {
     public static Node CreateSceneObjectWithName(this Node thisGO, string name) => new(name, thisGO) { LocalPosition = default };
 
-    /// The name may be a path: "Panel/Title".
+    /// <summary>The name may be a path: "Panel/Title".</summary>
     public static Node GetOrCreateSceneObjectWithName(this Node thisGO, string name) => thisGO.Find(name) ?? thisGO.CreateSceneObjectWithName(name);
 
-    /// On a node of its own, which survives changes of scene.
+    /// <summary>On a node of its own, which survives changes of scene.</summary>
     public static T CreateTemporarySceneObjectWithComponent<T>() where T : Component, new() => Scene.Kept.Root.CreateTemporarySceneObjectWithComponent<T>();
 
     public static T CreateTemporarySceneObjectWithComponent<T>(this Node thisGO) where T : Component, new() => new Node(typeof(T).FullName!, thisGO).Add<T>();

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace KestromModule.Utility;
 
-/// The first three dotted numbers of a version text; what stands around them is kept and does not count.
+/// <summary>The first three dotted numbers of a version text; what stands around them is kept and does not count.</summary>
 public readonly partial struct SemanticVersion : IComparable<SemanticVersion>, IEquatable<SemanticVersion>
 {
     public readonly int major, minor, patch;

@@ -2,20 +2,20 @@ using System.Collections.Concurrent;
 
 namespace KestromModule.Utility;
 
-/// Plain objects for reuse, from any thread.
+/// <summary>Plain objects for reuse, from any thread.</summary>
 public class SimplePool<T> where T : IPoolable, new()
 {
     readonly ConcurrentBag<T> reserved = [];
 
     public SimplePool(int capacity = 0) => Reserve(capacity);
 
-    /// Has at least that many ready.
+    /// <summary>Has at least that many ready.</summary>
     public void Reserve(int capacity)
     {
         while (reserved.Count < capacity) reserved.Add(Create());
     }
 
-    /// Has that many more ready.
+    /// <summary>Has that many more ready.</summary>
     public void WarmUp(int count)
     {
         for (var i = 0; i < count; i++) reserved.Add(Create());

@@ -13,7 +13,7 @@ public static partial class StringExt
     [GeneratedRegex(@"^[a-zA-Z0-9\+/]*={0,3}\z")]
     private static partial Regex Base64();
 
-    /// Against a pattern in which * stands for any run of characters and ? for one; letter case does not count.
+    /// <summary>Against a pattern in which * stands for any run of characters and ? for one; letter case does not count.</summary>
     public static bool Like(this string str, string wildcard)
     {
         var pattern = Regex.Escape(wildcard).Replace(@"\*", ".*").Replace(@"\?", ".");

@@ -11,10 +11,10 @@ public static class StringExtension
         return hash;
     }
 
-    /// The log shows no colours.
+    /// <summary>The log shows no colours.</summary>
     public static string Color(this string str, DebugColor color) => str;
 
-    /// With clearFixes the prefix and postfix serve this text only.
+    /// <summary>With clearFixes the prefix and postfix serve this text only.</summary>
     public static string WrapLog(this string str, bool clearFixes = false)
     {
         var text = GlobalLogWrapper.Prefix + str + GlobalLogWrapper.Postfix;
@@ -22,7 +22,7 @@ public static class StringExtension
         return text;
     }
 
-    /// "1,3,5-7" → 1, 3, 5, 6, 7. An open end of a range is min or max.
+    /// <summary>"1,3,5-7" → 1, 3, 5, 6, 7. An open end of a range is min or max.</summary>
     public static IEnumerable<int> QueryToIndices(this string query, int min = 0, int max = int.MaxValue - 1)
     {
         foreach (var piece in query.Split(',', StringSplitOptions.RemoveEmptyEntries))

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// The place of a label among everything that is drawn; it needs a canvas of its own.
+/// <summary>The place of a label among everything that is drawn; it needs a canvas of its own.</summary>
 public static class TextLabelExtension
 {
     public static void SetSortingOrder(this Label textLabel, int order)

@@ -4,7 +4,7 @@ namespace KestromModule.Utility;
 
 public static class TextureExtension
 {
-    /// Cuts off the border in which nothing is seen. What is empty throughout stays as it is.
+    /// <summary>Cuts off the border in which nothing is seen. What is empty throughout stays as it is.</summary>
     public static void Trim(this SKBitmap texture)
     {
         var seen = SKRectI.Empty;

@@ -3,10 +3,10 @@ using System.Text;
 
 namespace KestromModule.Utility;
 
-/// Measures where the time of a piece of work goes.
+/// <summary>Measures where the time of a piece of work goes.</summary>
 public class TimeTracker : IDisposable
 {
-    /// Milliseconds since the start and since the checkpoint before.
+    /// <summary>Milliseconds since the start and since the checkpoint before.</summary>
     public readonly record struct TimeTrace(long totalTime, long elapsedTime, string message);
 
     const int TracesPerLine = 10;
@@ -33,7 +33,7 @@ public class TimeTracker : IDisposable
     public void Stop() => Stopwatch.Stop();
     public void Restart() => Stopwatch.Restart();
 
-    /// The times in short, ten to a line, then each with its name.
+    /// <summary>The times in short, ten to a line, then each with its name.</summary>
     public virtual string ExportDebugLog()
     {
         var text = new StringBuilder($"TimeTracker_{Name}\n");
@@ -44,7 +44,7 @@ public class TimeTracker : IDisposable
         return text.ToString();
     }
 
-    /// The times for a table of fifteen columns.
+    /// <summary>The times for a table of fifteen columns.</summary>
     public IEnumerable<object[]> ExportImpalaLog()
     {
         if (Count <= 1) return [[]];

@@ -2,7 +2,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.Utility;
 
-/// Measurements that begin in one place and end in another.
+/// <summary>Measurements that begin in one place and end in another.</summary>
 public sealed class TimeTrackerHolder
 {
     public readonly Dictionary<string, TimeTracker> TimeTrackers = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.Utility;
 
-/// Counts down to a date of the device's clock.
+/// <summary>Counts down to a date of the device's clock.</summary>
 public sealed class Timer(DateTime destTime)
 {
     internal const string Format = "yyyy/MM/dd HH:mm:ss";
@@ -10,13 +10,13 @@ public sealed class Timer(DateTime destTime)
     public DateTime DestTime { get; private set; } = destTime;
     public string DestTimeString => DestTime.ToString(Format, CultureInfo.InvariantCulture);
     public bool IsDone => DestTime <= Clock.Now;
-    /// Negative once done.
+    /// <summary>Negative once done.</summary>
     public TimeSpan Span => DestTime - Clock.Now;
     public string Display => DisplayByFormat("{0:d2}:{1:d2}:{2:d2}");
 
     public void Init(DateTime destTime) => DestTime = destTime;
 
-    /// Hours without whole days, minutes and seconds.
+    /// <summary>Hours without whole days, minutes and seconds.</summary>
     public string DisplayByFormat(string formatString)
     {
         var span = Span;

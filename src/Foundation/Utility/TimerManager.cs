@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.Utility;
 
-/// Countdowns by name that survive a restart.
+/// <summary>Countdowns by name that survive a restart.</summary>
 public static class TimerManager
 {
     sealed class State { public readonly Dictionary<string, Timer> cachedTimers = []; }

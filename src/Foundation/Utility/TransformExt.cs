@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// Single axes of a node's local placement.
+/// <summary>Single axes of a node's local placement.</summary>
 public static class TransformExt
 {
     public static void SetLocalPositionX(this Node tr, float x) => tr.LocalPosition = tr.LocalPosition with { X = x };

@@ -4,10 +4,10 @@ namespace KestromModule.Utility;
 
 public static class TransformExtension
 {
-    /// The names from the root down, joined by slashes.
+    /// <summary>The names from the root down, joined by slashes.</summary>
     public static string GetFullName(this Node trans) => trans.Parent == null ? trans.Name : $"{trans.Parent.GetFullName()}/{trans.Name}";
 
-    /// Neither moved nor stretched nor turned.
+    /// <summary>Neither moved nor stretched nor turned.</summary>
     public static void SetDefault(this Node trans)
     {
         trans.LocalPosition = Vector3.Zero;

@@ -2,7 +2,7 @@ using Pexmora;
 
 namespace KestromModule.Utility;
 
-/// Where one part of the interface finds another by name.
+/// <summary>Where one part of the interface finds another by name.</summary>
 public sealed class WhiteBoard : Singleton<WhiteBoard>
 {
     readonly Dictionary<string, Node> boards = [];

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// Stands on the whiteboard under the name of its class for as long as it lives.
+/// <summary>Stands on the whiteboard under the name of its class for as long as it lives.</summary>
 public abstract class WhiteBoardComponent<T> : Component where T : WhiteBoardComponent<T>
 {
     public static string Name => typeof(T).Name;

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Counts what is under way. Who takes part holds a turn in a `using`, so that the count also falls when they fail.
+/// <summary>Counts what is under way. Who takes part holds a turn in a `using`, so that the count also falls when they fail.</summary>
 public sealed class Ongoing
 {
     public int Count { get; private set; }

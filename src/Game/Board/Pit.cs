@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// The recess of a blocked piece: see-through, so that it suits the floor of every theme.
+/// <summary>The recess of a blocked piece: see-through, so that it suits the floor of every theme.</summary>
 static class Pit
 {
     const float Size = Constants.CellSize;

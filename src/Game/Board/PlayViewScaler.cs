@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// Makes the play view smaller on screens that are narrower than it was laid out for.
+/// <summary>Makes the play view smaller on screens that are narrower than it was laid out for.</summary>
 public sealed class PlayViewScaler : Component
 {
     const float ReferenceAspectRatio = 0.46153846f;

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// A closed cell that is seen by itself, as in the level editor: four quarters of lawn with a kerb towards the open cells.
+/// <summary>A closed cell that is seen by itself, as in the level editor: four quarters of lawn with a kerb towards the open cells.</summary>
 sealed class TileBlock : Component
 {
-    /// Blocks stand a little apart, so that each can be told.
+    /// <summary>Blocks stand a little apart, so that each can be told.</summary>
     const float Half = Constants.CellSize * 0.9f / 2;
-    /// Quarters overlap a little, else the ground shines through between them.
+    /// <summary>Quarters overlap a little, else the ground shines through between them.</summary>
     const float Side = Half + 1;
     const float Kerb = 5, Round = 13;
 
@@ -55,7 +55,7 @@ sealed class TileBlock : Component
         return picture;
     }
 
-    /// The corner of the cell is at the upper right, an edge on the right.
+    /// <summary>The corner of the cell is at the upper right, an edge on the right.</summary>
     static void Paint(SKCanvas canvas, TilePart part, bool isCircuitline, GroundColors colors)
     {
         using var lawn = new SKPaint { IsAntialias = true, Color = colors.Lawn };

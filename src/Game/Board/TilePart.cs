@@ -1,4 +1,4 @@
 namespace Tessaro;
 
-/// What a quarter of a closed cell is, seen from the open cells around it.
+/// <summary>What a quarter of a closed cell is, seen from the open cells around it.</summary>
 public enum TilePart { None, Center, Corner, Incorner, Edge }

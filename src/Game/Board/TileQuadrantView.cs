@@ -2,19 +2,20 @@ using Fennoway.Game;
 
 namespace Tessaro;
 
-/// A quarter of a closed cell, and what it looks like there. The level editor shows it; the ground of a game is drawn in one piece.
+/// <summary>A quarter of a closed cell, and what it looks like there. The level editor shows it; the ground of a game is drawn in one
+/// piece.</summary>
 public sealed class TileQuadrantView(int cornerAngle)
 {
-    /// The way its corner points, in degrees: 0 is the upper right, then clockwise.
+    /// <summary>The way its corner points, in degrees: 0 is the upper right, then clockwise.</summary>
     public int CornerAngle { get; } = cornerAngle;
     public TilePart Part { get; private set; }
-    /// The way that the part is turned; it means nothing for a plain centre.
+    /// <summary>The way that the part is turned; it means nothing for a plain centre.</summary>
     public int Angle { get; private set; }
     public Theme? Theme { get; private set; }
-    /// The lower edge of the board, where the painted line runs.
+    /// <summary>The lower edge of the board, where the painted line runs.</summary>
     public bool IsCircuitline { get; private set; }
 
-    /// Beside, above or below, and diagonally: whether the cells there are open.
+    /// <summary>Beside, above or below, and diagonally: whether the cells there are open.</summary>
     public void Draw(bool openSide, int sideAngle, bool openUpright, int uprightAngle, bool openDiagonal) => (Part, Angle) = (openSide, openUpright) switch
     {
         (true, true) => (TilePart.Corner, CornerAngle),

@@ -7,7 +7,7 @@ namespace Tessaro;
 // What grows on closed cells above the playing area.
 public partial class TileView
 {
-    /// Shared by all cells; every start of a game begins anew.
+    /// <summary>Shared by all cells; every start of a game begins anew.</summary>
     sealed class Placed
     {
         public bool HasBigDeco;
@@ -16,7 +16,7 @@ public partial class TileView
 
     Node? tileDeco, tileDecoHouse;
 
-    /// What stands on this cell for its looks.
+    /// <summary>What stands on this cell for its looks.</summary>
     public Node? Deco => tileDecoHouse ?? tileDeco;
 
     public static bool HasBigDeco { get => Run.Get<Placed>().HasBigDeco; set => Run.Get<Placed>().HasBigDeco = value; }
@@ -53,7 +53,7 @@ public partial class TileView
         HasBigDeco = true;
     }
 
-    /// Nearer than all pieces, and not quite like the next one. It is never turned: light comes from the upper left everywhere.
+    /// <summary>Nearer than all pieces, and not quite like the next one. It is never turned: light comes from the upper left everywhere.</summary>
     Node Place(Func<Node>[] templates)
     {
         var deco = templates[Dice.Range(0, templates.Length)]();
@@ -63,7 +63,7 @@ public partial class TileView
         return deco;
     }
 
-    /// The road is one picture for the whole board. This is a piece of it for cells that are lifted out.
+    /// <summary>The road is one picture for the whole board. This is a piece of it for cells that are lifted out.</summary>
     public static Node AddStage(TileView[] cells)
     {
         var colors = GroundColors.Of(ThemeHelper.GetTheme(PlayerInfo.HighestOpenedLevelIndex).themeType);

@@ -3,7 +3,7 @@ using Record;
 
 namespace Tessaro;
 
-/// A cell of the board with the views of what stands on it. The ground is drawn in one piece from what the closed cells tell.
+/// <summary>A cell of the board with the views of what stands on it. The ground is drawn in one piece from what the closed cells tell.</summary>
 public partial class TileView : Component
 {
     const float PitSeconds = 0.2f;
@@ -23,9 +23,9 @@ public partial class TileView : Component
     public View? View { get; private set; }
     public DrawMode DrawMode { get; private set; }
     public IReadOnlyDictionary<Layer, EntityView> EntityViews => entityViews;
-    /// A closed cell, where the lawn grows.
+    /// <summary>A closed cell, where the lawn grows.</summary>
     public bool ShowsBlock { get; private set; }
-    /// An open one.
+    /// <summary>An open one.</summary>
     public bool ShowsFloor { get; private set; }
 
     public static TileView Build(float x, float y)
@@ -74,7 +74,7 @@ public partial class TileView : Component
         quad.Active = enable;
     }
 
-    /// The editor has no ground, so its cells show themselves, a little apart.
+    /// <summary>The editor has no ground, so its cells show themselves, a little apart.</summary>
     Node EditorPicture(string name, string color)
     {
         var picture = Kit.Field(Constants.CellSize * 0.9f, Constants.CellSize * 0.9f, Color.Of(color), 12).Named(name).Node;
@@ -96,7 +96,7 @@ public partial class TileView : Component
         entityView.Initialize(this, entityView.Entity);
     }
 
-    /// It stays where it is on the screen, and drives here by itself.
+    /// <summary>It stays where it is on the screen, and drives here by itself.</summary>
     public void AddEntityViewAsync(EntityView entityView)
     {
         Take(entityView);
@@ -117,11 +117,11 @@ public partial class TileView : Component
         if (entityView is NormalPieceView) SetPit(false);
     }
 
-    /// The view of that very entity.
+    /// <summary>The view of that very entity.</summary>
     public EntityView? ViewOf(Entity entity) =>
         entityViews.TryGetValue(entity.Layer, out var view) && ReferenceEquals(view.Entity, entity) ? view : null;
 
-    /// The floor sinks under a piece that cannot leave.
+    /// <summary>The floor sinks under a piece that cannot leave.</summary>
     public void SetPit(bool enable)
     {
         if (hasPit == enable) return;
@@ -156,7 +156,7 @@ public partial class TileView : Component
 
     static bool IsOpen(Tile? tile) => tile is { IsOpened: true };
 
-    /// Which neighbours are open.
+    /// <summary>Which neighbours are open.</summary>
     public void DrawQuadrant(bool openL, bool openR, bool openU, bool openD, bool openLD, bool openLU, bool openRU, bool openRD)
     {
         const int left = 180, right = 0, up = -90, down = 90;
@@ -183,7 +183,7 @@ public partial class TileView : Component
         foreach (var quadrant in Quadrants) quadrant.SetTheme(theme);
     }
 
-    /// The editor stays the same, and must open also where the player's level is damaged.
+    /// <summary>The editor stays the same, and must open also where the player's level is damaged.</summary>
     Theme ThemeOf(int levelIndex) => DrawMode == DrawMode.Game ? ThemeHelper.GetTheme(levelIndex) : ThemeHelper.Themes[ThemeType.Normal];
 
     public void SetBottomMesh(bool isCircuitline)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// Brings the open cells into the middle of the screen.
+/// <summary>Brings the open cells into the middle of the screen.</summary>
 public sealed class TileViewScaler : Component
 {
     Node grid = null!;

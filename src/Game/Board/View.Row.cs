@@ -5,7 +5,7 @@ namespace Tessaro;
 // The row of slots, and the shorter one that holds what was returned from it.
 public partial class View
 {
-    /// Squared: so near to its place counts as there.
+    /// <summary>Squared: so near to its place counts as there.</summary>
     public const float AtRest = 1e-10f;
     const float Shift = 1.5f;
 
@@ -58,7 +58,7 @@ public partial class View
         }
     }
 
-    /// Brings a piece into the slot that the row has for it at this moment, and waits until it rests.
+    /// <summary>Brings a piece into the slot that the row has for it at this moment, and waits until it rests.</summary>
     async Task JoinRowAsync(EntityView view, bool joinsColor)
     {
         while (!IsTakenBack(view))
@@ -85,7 +85,7 @@ public partial class View
     static bool IsTakenBack(EntityView view) => !view.IsAlive || view.TileView != null;
     static bool IsResting(EntityView view) => !view.IsAlive || view.Node.LocalPosition.LengthSquared() < AtRest;
 
-    /// The slot behind the last of its colour, the others moved on, or else the first empty one. None while there is no room.
+    /// <summary>The slot behind the last of its colour, the others moved on, or else the first empty one. None while there is no room.</summary>
     MemoryView? MakeRoom(Entity entity, bool joinsColor)
     {
         var slots = SlotsInUse;
@@ -100,7 +100,7 @@ public partial class View
 
     MemoryView HostOf(Entity entity) => SlotsInUse[LastOfColor(SlotsInUse, entity) is >= 0 and var last ? last : ^1];
 
-    /// The rightmost piece moves first. A slot keeps its piece until the next one takes it.
+    /// <summary>The rightmost piece moves first. A slot keeps its piece until the next one takes it.</summary>
     void MoveToNextSlot(int index)
     {
         if (index >= MemoryViews.Length - 1 || MemoryViews[index].EntityView is not { } view) return;
@@ -125,7 +125,7 @@ public partial class View
         SortMemoryAsync().Forget();
     }
 
-    /// It is gone from here, or suddenly there.
+    /// <summary>It is gone from here, or suddenly there.</summary>
     void Puff(Node piece)
     {
         // Right behind the piece, which stays in sight, and as large, else it would hide the clouds.
@@ -172,7 +172,7 @@ public partial class View
 
     public void OnDestroyMemory(Entity entity, int index) => DestroyMemoryAsync(entity, index).Forget();
 
-    /// The three leave one after another; the row closes up once.
+    /// <summary>The three leave one after another; the row closes up once.</summary>
     async Task DestroyMemoryAsync(Entity entity, int index)
     {
         if (IsSorting) await Frame.Until(() => !IsSorting);
@@ -191,13 +191,13 @@ public partial class View
         VibrationHelper.PlayPreset(HapticPreset.Failure);
     }
 
-    /// Lets the last of the three go.
+    /// <summary>Lets the last of the three go.</summary>
     void Swell(float delay) => new Sequence(memoryPlace)
         .Pause(delay)
         .Append(memoryPlace.ScaleTo(1.03f, 0.09f))
         .Append(memoryPlace.ScaleTo(1, 0.09f));
 
-    /// It is full, and nothing goes on: it shakes its head, and the karts hop one after the other.
+    /// <summary>It is full, and nothing goes on: it shakes its head, and the karts hop one after the other.</summary>
     public void Protest()
     {
         SimpleSound.Play(SoundName.kart_match2);
@@ -211,7 +211,7 @@ public partial class View
         }
     }
 
-    /// Closes the gaps of the row, once at a time.
+    /// <summary>Closes the gaps of the row, once at a time.</summary>
     public async Task SortMemoryAsync()
     {
         if (IsSorting) await Frame.Until(() => !IsSorting);

@@ -51,7 +51,7 @@ public partial class View
         warningFrame.FadeTo(isShort ? 1 : 0, 0.25f).Named(warningFrame);
     }
 
-    /// As many slots as are filled, and never fewer than make a match.
+    /// <summary>As many slots as are filled, and never fewer than make a match.</summary>
     void ShowTempRow()
     {
         const float seconds = 0.2f;

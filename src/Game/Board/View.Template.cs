@@ -5,7 +5,7 @@ namespace Tessaro;
 // The scene of the play view: 720 by 1560, the board above, the row of slots below it.
 public partial class View
 {
-    /// Above its page, below what the page puts over the board.
+    /// <summary>Above its page, below what the page puts over the board.</summary>
     public const int CanvasOrder = -9000;
     static readonly Vector2 BoardMiddle = new(0, 122);
     const float RowX = -33, RowY = -456, TempRowY = -547;
@@ -48,7 +48,7 @@ public partial class View
         Node.Holds(board, tempMemoryViewRoot, extraPlace, memoryPlace, magnetAbilityView, shuffleAbilityView);
     }
 
-    /// In the order of the tiles: from the lower left, row by row.
+    /// <summary>In the order of the tiles: from the lower left, row by row.</summary>
     static IEnumerable<TileView> Cells()
     {
         for (var y = 0; y < Constants.Height; y++)
@@ -56,7 +56,7 @@ public partial class View
                 yield return CellAt(x, y);
     }
 
-    /// Also beyond the board.
+    /// <summary>Also beyond the board.</summary>
     internal static TileView CellAt(int x, int y) =>
         TileView.Build((x - (Constants.Width - 1) / 2f) * Constants.CellSize, (y - (Constants.Height - 1) / 2f) * Constants.CellSize);
 }

@@ -2,7 +2,7 @@ using Record;
 
 namespace Tessaro;
 
-/// The board of a phase on the screen, with the row of slots below it. It sends taps to the rules and plays what they answer.
+/// <summary>The board of a phase on the screen, with the row of slots below it. It sends taps to the rules and plays what they answer.</summary>
 public partial class View : Component, IControllerEvent
 {
     public static readonly int Play = Animator.Id("Play"), Idle = Animator.Id("Idle");
@@ -19,7 +19,7 @@ public partial class View : Component, IControllerEvent
     Dictionary<AbilityIndex, IAbilityView>? abilityViews;
 
     public TileView[] TileViews => tileViews ??= [.. tileViewRoot.AllBelow<TileView>(withInactive: true)];
-    /// The slots from the left to the right, the extra one last.
+    /// <summary>The slots from the left to the right, the extra one last.</summary>
     public MemoryView[] MemoryViews
     {
         get => memoryViews ??= [.. memoryViewRoot.AllBelow<MemoryView>(withInactive: true)];
@@ -38,7 +38,7 @@ public partial class View : Component, IControllerEvent
         [AbilityIndex.MagneticAbility] = magnetAbilityView,
     };
 
-    /// What moves in this game. A new game counts anew, whatever of the last one is still on its way.
+    /// <summary>What moves in this game. A new game counts anew, whatever of the last one is still on its way.</summary>
     public Ongoing Animations { get; private set; } = new();
     public Ongoing Sortings { get; } = new();
     public int AnimationCount => Animations.Count;
@@ -65,7 +65,7 @@ public partial class View : Component, IControllerEvent
         ShowTempRow();
     }
 
-    /// Also those that are on their way between the board and the row and belong to neither.
+    /// <summary>Also those that are on their way between the board and the row and belong to neither.</summary>
     void ClearPieces()
     {
         foreach (var piece in Node.AllBelow<EntityView>(withInactive: true)) piece.Node.DestroyNow();
@@ -75,7 +75,7 @@ public partial class View : Component, IControllerEvent
 
     public void PaintGroundAhead(Theme theme) => ground.PaintAhead(theme);
 
-    /// The theme follows the highest level that is open, also when an earlier one is played again.
+    /// <summary>The theme follows the highest level that is open, also when an earlier one is played again.</summary>
     void DrawSurroundings(Controller controller)
     {
         var theme = ThemeHelper.GetTheme(PlayerInfo.HighestOpenedLevelIndex);
@@ -87,7 +87,7 @@ public partial class View : Component, IControllerEvent
         ground.Draw(this, theme);
     }
 
-    /// Whether there is road: also beside the board, where a row is open for the trucks that leave there.
+    /// <summary>Whether there is road: also beside the board, where a row is open for the trucks that leave there.</summary>
     public bool IsRoad(int x, int y) => y switch
     {
         < 0 => true,
@@ -106,7 +106,7 @@ public partial class View : Component, IControllerEvent
     public virtual void OnFailGame(Mission[] missions) { }
     public virtual void OnReplayGame(Mission[] missions) { }
 
-    /// Who asks for it puts it somewhere.
+    /// <summary>Who asks for it puts it somewhere.</summary>
     public virtual EntityView CreateEntityView(Entity entity)
     {
         var node = Resources.Build(entity.Index.ToString()) ?? throw new InvalidOperationException($"There is no picture of a {entity.Index}");
@@ -115,7 +115,7 @@ public partial class View : Component, IControllerEvent
         return view;
     }
 
-    /// A tap on a piece. Nothing is held back while others still drive: the rules decide.
+    /// <summary>A tap on a piece. Nothing is held back while others still drive: the rules decide.</summary>
     public void OnClickEntity(Entity entity)
     {
         if (Controller == null) return;

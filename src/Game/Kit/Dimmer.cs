@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Lets the night fall whenever what it belongs to is shown.
+/// <summary>Lets the night fall whenever what it belongs to is shown.</summary>
 public sealed class Dimmer : Component
 {
     const float Darkness = 0.7f;

@@ -3,7 +3,7 @@ namespace Fennoway.Game;
 // Bars that tell how much there is.
 public static partial class Kit
 {
-    /// 236 by 64. Tell it what to show by `ShowHearts`.
+    /// <summary>236 by 64. Tell it what to show by `ShowHearts`.</summary>
     public static WalletBar Hearts(Action? onClick = null)
     {
         var bar = Wallet("Hearts", Heart(1.28f).At(-92, 2), onClick);

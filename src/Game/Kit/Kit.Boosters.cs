@@ -4,7 +4,7 @@ namespace Fennoway.Game;
 
 public static partial class Kit
 {
-    /// A booster to start a level with; tell it its state by `Show`.
+    /// <summary>A booster to start a level with; tell it its state by `Show`.</summary>
     public static BoosterButton Booster(string icon, string name, Action? onClick = null, float scale = 1.12f)
     {
         var root = Box(124, 130).Add<BoosterButton>();
@@ -29,7 +29,7 @@ public static partial class Kit
         return root.Named(name).Scaled(scale);
     }
 
-    /// A booster of the play screen with the number owned.
+    /// <summary>A booster of the play screen with the number owned.</summary>
     public static PushButton BoosterWithCount(string icon, Action? onClick, out Plaque count)
     {
         var button = RoundButton(icon, onClick);

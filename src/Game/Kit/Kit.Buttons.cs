@@ -4,7 +4,7 @@ namespace Fennoway.Game;
 // something, grey is not now.
 public static partial class Kit
 {
-    /// The one main action of a screen, in a popup always the last piece.
+    /// <summary>The one main action of a screen, in a popup always the last piece.</summary>
     public static PushButton MainButton(string text, Action? onClick = null, Tone? tone = null, string? icon = null,
         float width = 420, float height = 140, float size = 66)
     {
@@ -18,7 +18,7 @@ public static partial class Kit
         float width = 360, float height = 112, float size = 0, string? icon = null) =>
         Write(PushButton.Build(text, ButtonShape.Plain(width, height), tone, onClick), text, size > 0 ? size : height * 0.43f, width - 32, icon);
 
-    /// Gear, close, plus: yellow. Second choices among them: light blue.
+    /// <summary>Gear, close, plus: yellow. Second choices among them: light blue.</summary>
     public static PushButton Tool(string icon, Action? onClick = null, Tone? tone = null, float size = 68)
     {
         var button = PushButton.Build(icon, ButtonShape.Tool(size), tone ?? Tone.Yellow, onClick);
@@ -26,7 +26,7 @@ public static partial class Kit
         return button;
     }
 
-    /// The face of a booster.
+    /// <summary>The face of a booster.</summary>
     public static PushButton RoundButton(string icon, Action? onClick = null, Tone? tone = null, float scale = 1)
     {
         var button = PushButton.Build(icon, ButtonShape.Round, tone ?? Tone.Yellow, onClick).Scaled(scale);
@@ -34,24 +34,24 @@ public static partial class Kit
         return button;
     }
 
-    /// The same face where it is only shown.
+    /// <summary>The same face where it is only shown.</summary>
     public static Image RoundFace(float scale = 1, Shadow? shadow = null)
     {
         var picture = ButtonShape.Round.Face(Tone.Yellow, pressed: false);
         return Drawn("Face", picture, shadow ?? Shade.Lift, scale);
     }
 
-    /// A way to go on for coins. The button's text is the price.
+    /// <summary>A way to go on for coins. The button's text is the price.</summary>
     public static PushButton CoinOffer(string text, Action? onClick = null)
     {
         var button = PushButton.Build(text, CoinOfferShape(isAlone: false), Tone.Yellow, onClick);
         return Offer(button, text, Coin(0.95f).At(-50, -32), Bright("", 50, Tone.Yellow.Line, room: 110).At(30, -32));
     }
 
-    /// Without another offer beside it, it is as wide as a main action.
+    /// <summary>Without another offer beside it, it is as wide as a main action.</summary>
     public static ButtonShape CoinOfferShape(bool isAlone) => ButtonShape.Main(isAlone ? 420 : 292, 204);
 
-    /// The same for a video, beside it.
+    /// <summary>The same for a video, beside it.</summary>
     public static PushButton VideoOffer(string text, Action? onClick = null)
     {
         var button = PushButton.Build(text, ButtonShape.Plain(264, 176), Tone.Sky, onClick);
@@ -70,7 +70,7 @@ public static partial class Kit
         return button;
     }
 
-    /// The main action where it is nothing but to buy. The button's text is the price.
+    /// <summary>The main action where it is nothing but to buy. The button's text is the price.</summary>
     public static PushButton BuyButton(Action? onClick = null)
     {
         var button = PushButton.Build("Buy", ButtonShape.Main(420, 140), Tone.Green, onClick);
@@ -79,7 +79,7 @@ public static partial class Kit
         return button;
     }
 
-    /// Beside the map: the thing itself stands out over the top, its name or the time left is written below.
+    /// <summary>Beside the map: the thing itself stands out over the top, its name or the time left is written below.</summary>
     public static PushButton SideButton(string text, Action? onClick, params ReadOnlySpan<Node> things)
     {
         var button = PushButton.Build(text, ButtonShape.Plain(116, 124), Tone.Sky with { Gloss = "#00000000" }, onClick);
@@ -89,7 +89,7 @@ public static partial class Kit
         return button;
     }
 
-    /// A white sign with a hard little shadow in the tone of what it lies on.
+    /// <summary>A white sign with a hard little shadow in the tone of what it lies on.</summary>
     public static Image Icon(string name, float scale, Tone on)
     {
         var icon = Sign(name, scale, hole: on.Bottom);
@@ -97,11 +97,11 @@ public static partial class Kit
         return icon;
     }
 
-    /// A flat sign: its colour, and what shows through it.
+    /// <summary>A flat sign: its colour, and what shows through it.</summary>
     public static Image Sign(string name, float scale, string color = "#FFFFFF", string hole = "#FFFFFF") =>
         Art("icon-" + name, scale, null, ("ink", color), ("hole", hole));
 
-    /// An icon stands left of the text.
+    /// <summary>An icon stands left of the text.</summary>
     static PushButton Write(PushButton button, string text, float size, float room, string? icon)
     {
         var beside = icon == null ? 0 : size * 1.25f;

@@ -9,7 +9,7 @@ public static partial class Kit
         return Sliding(root, root, knob, onChange);
     }
 
-    /// An icon, a name and a switch; the whole row takes the tap.
+    /// <summary>An icon, a name and a switch; the whole row takes the tap.</summary>
     public static SlideToggle SettingRow(string icon, string text, Action<bool>? onChange = null, float width = 568)
     {
         var row = Field(width, 92).Named(text).Holds(
@@ -18,7 +18,7 @@ public static partial class Kit
         return Switched(row, onChange);
     }
 
-    /// A sentence to agree to and a switch; the whole row takes the tap.
+    /// <summary>A sentence to agree to and a switch; the whole row takes the tap.</summary>
     public static SlideToggle AgreeRow(Label text, float height, Action<bool>? onChange = null) =>
         Switched(Field(568, height).Named("Agree").Holds(text.At(28, 1, Side.Left)), onChange);
 
@@ -40,7 +40,7 @@ public static partial class Kit
         return toggle;
     }
 
-    /// One among a few.
+    /// <summary>One among a few.</summary>
     public static ChoiceBar Choice(string[] texts, float width, float height = 78, float size = 34, Tone? tone = null, Action<int>? onChange = null)
     {
         var corner = height * 0.36f;
@@ -61,7 +61,7 @@ public static partial class Kit
         return bar;
     }
 
-    /// A line to type a name or a code into.
+    /// <summary>A line to type a name or a code into.</summary>
     public static TextInput Input(float width = 568, float height = 112, float size = 50, int? limit = null, string hint = "")
     {
         var well = Well(width, height).Named("Input");

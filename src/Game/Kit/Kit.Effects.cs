@@ -9,7 +9,8 @@ public static partial class Kit
     static readonly Color[] PaperColors =
         [.. new[] { "#F2323F", "#FF9420", "#FFD422", "#3DB548", "#2796F7", "#9145DD", "#3CE0D1", "#FFFFFF", "#F2467F" }.Select(Color.Of)];
 
-    /// Behind a driving kart; it stays on the road while the kart goes on. No two clouds are alike, else they look like a dotted guide.
+    /// <summary>Behind a driving kart; it stays on the road while the kart goes on. No two clouds are alike, else they look like a dotted
+    /// guide.</summary>
     public static void SmokeTrail(Particles p)
     {
         p.Pictures = [Picture.Art("smoke")];
@@ -18,7 +19,7 @@ public static partial class Kit
         (p.Scale, p.Growth, p.FadesFrom) = ((0.16f, 0.32f), 2.9f, 0.1f);
     }
 
-    /// One cloud of dust.
+    /// <summary>One cloud of dust.</summary>
     public static void SmokePuff(Particles p)
     {
         p.Pictures = [Picture.Art("smoke")];
@@ -26,7 +27,7 @@ public static partial class Kit
         (p.Scale, p.Growth, p.FadesFrom) = (0.3f, 2.4f, 0.2f);
     }
 
-    /// The pieces of a thing that breaks: planks of a box, coins of a bag.
+    /// <summary>The pieces of a thing that breaks: planks of a box, coins of a bag.</summary>
     public static void Burst(Particles p, Picture piece, int count = 8)
     {
         p.Pictures = [piece];
@@ -42,7 +43,7 @@ public static partial class Kit
         (p.Scale, p.Growth, p.Spin, p.FadesFrom) = ((0.3f, 0.6f), 0.4f, (-90, 90), 0.5f);
     }
 
-    /// Falls from the node's rectangle, which is best as wide as the screen and just above it.
+    /// <summary>Falls from the node's rectangle, which is best as wide as the screen and just above it.</summary>
     public static void Confetti(Particles p)
     {
         p.Pictures = [Paper(22, 11, round: false), Paper(16, 10, round: true)];
@@ -52,7 +53,7 @@ public static partial class Kit
         (p.Flips, p.Angle, p.Spin, p.FadesFrom) = (true, (0, 360), (-200, 200), 0.8f);
     }
 
-    /// Over the whole screen, for what there is to celebrate.
+    /// <summary>Over the whole screen, for what there is to celebrate.</summary>
     public static Node ConfettiRain()
     {
         var rain = new Node("Confetti") { Extent = new Vector2(700, 60) }.At(0, 0, Side.Top);
@@ -65,7 +66,7 @@ public static partial class Kit
         return rain;
     }
 
-    /// Light that runs over a surface now and then, from the left to the right.
+    /// <summary>Light that runs over a surface now and then, from the left to the right.</summary>
     public static Node Glint(float width, float height, float corner)
     {
         var streak = Box(width, height);

@@ -6,8 +6,8 @@ namespace Fennoway.Game;
 
 public static partial class Kit
 {
-    /// A scrolling list that asks for its cells when they come into sight. `Node.Fill()` spreads it over a page.
-    /// Lead: how much of what comes before an item stays in sight when the table scrolls to it.
+    /// <summary>A scrolling list that asks for its cells when they come into sight. `Node.Fill()` spreads it over a page.
+    /// Lead: how much of what comes before an item stays in sight when the table scrolls to it.</summary>
     public static TableView Table(float width, float height, Vector2 spacing = default, ItemAlign align = ItemAlign.LeftOrTop,
         bool isVertical = true, float lead = 0)
     {
@@ -32,7 +32,7 @@ public static partial class Kit
         }
     }
 
-    /// 680 by 118, every 127. Tell it what to show by `Show`.
+    /// <summary>680 by 118, every 127. Tell it what to show by `Show`.</summary>
     public static ListRow ListRow(float width = 680)
     {
         const float height = 118;
@@ -52,7 +52,7 @@ public static partial class Kit
         return row;
     }
 
-    /// Quiet ground for a page that is a list.
+    /// <summary>Quiet ground for a page that is a list.</summary>
     public static Image ListGround()
     {
         var ground = new Node("Ground").Fill().Add<Image>();
@@ -60,7 +60,7 @@ public static partial class Kit
         return ground;
     }
 
-    /// Closes such a page at the top, behind hearts and coins.
+    /// <summary>Closes such a page at the top, behind hearts and coins.</summary>
     public static Image ListBar()
     {
         var (bar, edge) = (new Node("Bar"), new Node("Edge"));

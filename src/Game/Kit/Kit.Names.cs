@@ -5,10 +5,10 @@ namespace Fennoway.Game;
 // Names that players gave themselves.
 public static partial class Kit
 {
-    /// More letters than any room takes.
+    /// <summary>More letters than any room takes.</summary>
     const int Longest = 200;
 
-    /// For little room: first smaller, but never so small that it can't be read; what is still too long ends in dots.
+    /// <summary>For little room: first smaller, but never so small that it can't be read; what is still too long ends in dots.</summary>
     public static void ShowName(this Label label, string name, float size, float room)
     {
         name = (name.Length > Longest ? name[..Longest] : name).ReplaceLineEndings(" ");

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// The pieces that pages and popups are built from. Here: what waits, fails, or lies over the whole screen.
+/// <summary>The pieces that pages and popups are built from. Here: what waits, fails, or lies over the whole screen.</summary>
 public static partial class Kit
 {
-    /// A plain colour over everything, which also keeps the taps.
+    /// <summary>A plain colour over everything, which also keeps the taps.</summary>
     public static Image Cover(Node parent, string name, Color color) =>
         new Node(name, parent).Fill().Add<Image>(image => image.Color = color);
 
-    /// Dims what lies behind a question. A plain black would turn the lawn into mud.
+    /// <summary>Dims what lies behind a question. A plain black would turn the lawn into mud.</summary>
     public static Image Dim(Node parent)
     {
         var night = Cover(parent, "Curtain", Color.Of("#141A42").Fade(0));
@@ -17,7 +17,7 @@ public static partial class Kit
         return night;
     }
 
-    /// Takes away what lay over everything. Whoever looks for it finds it gone at once; its picture fades.
+    /// <summary>Takes away what lay over everything. Whoever looks for it finds it gone at once; its picture fades.</summary>
     public static async Task FadeAwayAsync(this Component overlay)
     {
         var picture = overlay.Node;
@@ -28,10 +28,10 @@ public static partial class Kit
         picture.DestroyNow();
     }
 
-    /// Behind a gain that fills the screen: only what is won is seen, in blue light.
+    /// <summary>Behind a gain that fills the screen: only what is won is seen, in blue light.</summary>
     public static Image Night() => Drawn("Night", Light.Night);
 
-    /// A ring of dots that turns: in place of the button that was pressed, in an empty list, over the dimmed page.
+    /// <summary>A ring of dots that turns: in place of the button that was pressed, in an empty list, over the dimmed page.</summary>
     public static Image Waiting(float scale = 1, string color = "#6F86F2")
     {
         var ring = Art("spinner", scale, null, ("ink", color));
@@ -39,13 +39,13 @@ public static partial class Kit
         return ring;
     }
 
-    /// In a list that cannot be reached.
+    /// <summary>In a list that cannot be reached.</summary>
     public static Node Offline(float scale = 1.7f, string text = "No connection") => Box(0, 0,
         Art("offline", scale, Shade.Near).At(0, 26),
         Mark("close", 0.53f * scale, Red).At(26 * scale, -10),
         Bold(text, 34, Soft).At(0, -74));
 
-    /// Turns while the game waits.
+    /// <summary>Turns while the game waits.</summary>
     public static Node Spinner(Node parent)
     {
         var spinner = Waiting(1.9f, "#FFFFFF").At(0, 30).Named("Indicator");
@@ -60,7 +60,7 @@ public static partial class Kit
         return notice;
     }
 
-    /// White on dark, so that it is read also over the text of a popup. Its ground is as large as what it says.
+    /// <summary>White on dark, so that it is read also over the text of a popup. Its ground is as large as what it says.</summary>
     public static Plaque Toast(string text)
     {
         var label = Bright(text, 40, room: 580);

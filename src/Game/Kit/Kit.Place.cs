@@ -7,7 +7,7 @@ public static partial class Kit
 {
     public static Node At(this Node node, float x, float y) => node.At(x, y, Side.Middle);
 
-    /// Counted from a side or corner of what holds it.
+    /// <summary>Counted from a side or corner of what holds it.</summary>
     public static Node At(this Node node, float x, float y, Vector2 side)
     {
         (node.AnchorMin, node.AnchorMax, node.Anchored) = (side, side, new Vector2(x, y));
@@ -22,7 +22,7 @@ public static partial class Kit
         return part;
     }
 
-    /// Anticlockwise.
+    /// <summary>Anticlockwise.</summary>
     public static T Turned<T>(this T part, float degrees) where T : Component
     {
         part.Node.LocalAngles = new Vector3(0, 0, degrees);
@@ -41,7 +41,7 @@ public static partial class Kit
         return part;
     }
 
-    /// Hangs the parts below it, the first the farthest from the viewer.
+    /// <summary>Hangs the parts below it, the first the farthest from the viewer.</summary>
     public static Node Holds(this Node node, params ReadOnlySpan<Node> parts)
     {
         foreach (var part in parts) part.SetParent(node, keepPlace: false);
@@ -54,18 +54,18 @@ public static partial class Kit
         return holder;
     }
 
-    /// Spread over its parent, whatever the size.
+    /// <summary>Spread over its parent, whatever the size.</summary>
     public static Node Fill(this Node node)
     {
         (node.AnchorMin, node.AnchorMax, node.Extent, node.Anchored) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
         return node;
     }
 
-    /// Holds parts, and has a size only for those that count from its sides.
+    /// <summary>Holds parts, and has a size only for those that count from its sides.</summary>
     public static Node Box(float width, float height, params ReadOnlySpan<Node> parts) =>
         new Node("Box") { Extent = new Vector2(width, height) }.Holds(parts);
 
-    /// Side by side; it closes up when one is hidden.
+    /// <summary>Side by side; it closes up when one is hidden.</summary>
     public static Node Row(float width, float height, float gap, params ReadOnlySpan<Node> parts)
     {
         var row = Box(width, height, parts);

@@ -5,11 +5,11 @@ namespace Fennoway.Game;
 // What holds something.
 public static partial class Kit
 {
-    /// A raised surface: bars, cards, rows, panels. It keeps the taps.
+    /// <summary>A raised surface: bars, cards, rows, panels. It keeps the taps.</summary>
     public static Image Plate(float width, float height, Tone tone, float corner = 34, float wall = 8, Shadow? shadow = null) =>
         Drawn("Plate", Picture.Art("plate", tone.Values(width, height, corner, wall)), shadow, catches: true);
 
-    /// A flat surface of one colour: rows in popups, values inside a plate.
+    /// <summary>A flat surface of one colour: rows in popups, values inside a plate.</summary>
     public static Image Field(float width, float height, Color? color = null, float corner = 26)
     {
         var field = Drawn("Field", Picture.Art("field", Tone.Cream.Values(width, height, corner)));
@@ -17,20 +17,20 @@ public static partial class Kit
         return field;
     }
 
-    /// A sunken window with something in it.
+    /// <summary>A sunken window with something in it.</summary>
     public static Image Well(float width, float height) =>
         Drawn("Well", Picture.Art("well", Tone.Cream.Values(width, height)));
 
-    /// Says what was reached, or warns. Its ends hang back on both sides.
+    /// <summary>Says what was reached, or warns. Its ends hang back on both sides.</summary>
     public static Plaque Ribbon(string text, float width, Tone tone, float scale = 1.7f) =>
         Worded(Drawn("Ribbon", Picture.Art("ribbon", tone.Values(width / scale, 74)), Shade.Lift, scale),
             Bright(text, 40 * scale, tone.Line, room: width - 96 * scale).At(0, 6.5f * scale));
 
-    /// What the tutorial says.
+    /// <summary>What the tutorial says.</summary>
     public static Plaque Bubble(string text, float width, float height, float size = 34) =>
         Worded(Plate(width, height, Tone.Cream, 36, 9, Shade.Lift), Bold(text, size).At(0, 4));
 
-    /// Light from behind, for gains only. It comes from a point and fades towards the radius.
+    /// <summary>Light from behind, for gains only. It comes from a point and fades towards the radius.</summary>
     public static Image Rays(float radius, Color? color = null, float strength = 0.66f)
     {
         var rays = Drawn("Rays", Light.Rays);
@@ -39,7 +39,7 @@ public static partial class Kit
         return rays;
     }
 
-    /// Soft darkness behind what hovers over other things. It begins unseen.
+    /// <summary>Soft darkness behind what hovers over other things. It begins unseen.</summary>
     public static Image Halo(float radius)
     {
         var halo = Drawn("Halo", Light.Halo);
@@ -47,7 +47,7 @@ public static partial class Kit
         return halo;
     }
 
-    /// A drawing by name, as large as it was drawn times the scale.
+    /// <summary>A drawing by name, as large as it was drawn times the scale.</summary>
     public static Image Art(string name, float scale = 1, Shadow? shadow = null, params ReadOnlySpan<(string Name, string Value)> values) =>
         Drawn(name, Picture.Art(name, values), shadow, scale);
 

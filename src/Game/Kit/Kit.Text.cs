@@ -10,19 +10,19 @@ public static partial class Kit
     public static readonly Color
         Ink = Color.Of("#2F3568"), Soft = Color.Of("#626EA6"), Done = Color.Of("#46C266"), Wrong = Color.Of("#C9213B");
 
-    /// Sentences.
+    /// <summary>Sentences.</summary>
     public static Label Text(string text, float size = 36, Color? color = null, float room = 0, TextAlign align = TextAlign.Center) =>
         Write(text, size, room, align, new TextStyle { Face = "Plain", Color = color ?? Ink, LineHeight = 1.28f });
 
-    /// Names, numbers, headings.
+    /// <summary>Names, numbers, headings.</summary>
     public static Label Bold(string text, float size = 36, Color? color = null, float room = 0, TextAlign align = TextAlign.Center) =>
         Write(text, size, room, align, new TextStyle { Color = color ?? Ink, LineHeight = 1.28f });
 
-    /// White on colour or over the game. The outline is mostly the `Line` of the tone below it.
+    /// <summary>White on colour or over the game. The outline is mostly the `Line` of the tone below it.</summary>
     public static Label Bright(string text, float size, string outline = "#2F3568", float room = 0, TextAlign align = TextAlign.Center) =>
         Write(text, size, room, align, new TextStyle { Outline = Color.Of(outline) });
 
-    /// Underlined, to be pressed. A tag in the text names what it leads to, `LinkClicked` tells it.
+    /// <summary>Underlined, to be pressed. A tag in the text names what it leads to, `LinkClicked` tells it.</summary>
     public static Label Link(string text, float size = 31)
     {
         var color = Color.Of("#4257CC");
@@ -44,7 +44,7 @@ public static partial class Kit
         return label;
     }
 
-    /// Keeps the rest of its looks.
+    /// <summary>Keeps the rest of its looks.</summary>
     internal static void Outline(this Label label, string color)
     {
         if (label.Style.Outline != null) label.Style = label.Style with { Outline = Color.Of(color) };

@@ -7,13 +7,13 @@ public static partial class Kit
 {
     public static Image Coin(float scale = 1, Shadow? shadow = null) => Art("coin", scale, shadow);
 
-    /// The game's name, always at the same place of the screen: it stands still when one page follows the other.
+    /// <summary>The game's name, always at the same place of the screen: it stands still when one page follows the other.</summary>
     public static Image Logo() => Art("logo", 0.83f, new Shadow(7, 14, 8, Color.Of("#1E3A346E"))).At(0, -326, Side.Top);
 
-    /// Kinds: "", "-broken", "-lost", "-unlimited".
+    /// <summary>Kinds: "", "-broken", "-lost", "-unlimited".</summary>
     public static Image Heart(float scale = 1, string kind = "", Shadow? shadow = null) => Art("heart" + kind, scale, shadow ?? Shade.Near);
 
-    /// How many hearts, written on one.
+    /// <summary>How many hearts, written on one.</summary>
     public static Plaque HeartWithCount(string count, float scale = 1) =>
         Worded(Heart(scale), Bright(count, 31 * scale, "#7F0F33").At(0, 4 * scale));
 
@@ -27,19 +27,19 @@ public static partial class Kit
 
     public static Tone MedalTone(int rank) => rank == 1 ? Tone.Gold : rank == 2 ? Tone.Silver : Tone.Bronze;
 
-    /// The race's chest for a rank.
+    /// <summary>The race's chest for a rank.</summary>
     public static Image Chest(int rank, bool open = false, float scale = 1, Shadow? shadow = null) =>
         Art(open ? "chest-open" : "chest", scale, shadow ?? Shade.Near, ChestTone(rank).Values());
 
     static Tone ChestTone(int rank) => rank == 1 ? Tone.PurpleChest : rank == 2 ? Tone.BlueChest : Tone.GreenChest;
 
-    /// Without a colour: the badge of those who have no team.
+    /// <summary>Without a colour: the badge of those who have no team.</summary>
     public static Image TeamBadge(ColorIndex? color, float scale = 1) => Art("team-badge", scale, null, TeamColors(color));
 
     public static (string Name, string Value)[] TeamColors(ColorIndex? color) => color is { } own ? KartColors.Of(own) :
         [("hi", "#E6EAF5"), ("base", "#CDD5E8"), ("dark", "#B6C0DA"), ("line", "#8D97B5"), ("mark", "#8D97B5"), ("markPath", "")];
 
-    /// What is lost by leaving a level, on a card of 278 by 268.
+    /// <summary>What is lost by leaving a level, on a card of 278 by 268.</summary>
     public static Node LostHeart() => Field(278, 268).Named("Heart").Holds(
         Heart(1.97f, "-broken").At(0, 30),
         Bold("1 heart", 34, room: 250).At(0, -90));
@@ -59,7 +59,7 @@ public static partial class Kit
         Bold("AD", 46 * scale, room: 72 * scale).At(-4 * scale, 3 * scale),
         Mark("close", 0.86f * scale, Red).At(38 * scale, -22 * scale));
 
-    /// One picture for each of the shop's packs, 0 to 5; every next one is clearly more.
+    /// <summary>One picture for each of the shop's packs, 0 to 5; every next one is clearly more.</summary>
     public static Node CoinPile(int pack, float scale = 1)
     {
         var pile = Box(0, 0);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Fennoway.Game;
 
-/// Light that no drawing can hold, because it fades out on all sides. What is white gets its colour from its image.
+/// <summary>Light that no drawing can hold, because it fades out on all sides. What is white gets its colour from its image.</summary>
 static class Light
 {
     const float Radius = 256;
@@ -23,7 +23,7 @@ static class Light
         canvas.DrawPath(beams, paint);
     }, sharpest: 1.5f);
 
-    /// Slanting, in the right half; the left half is clear.
+    /// <summary>Slanting, in the right half; the left half is clear.</summary>
     public static readonly Picture Streak = Picture.Painted(512, 64, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
@@ -37,7 +37,7 @@ static class Light
         }
     });
 
-    /// Full in its middle, nothing at its edge.
+    /// <summary>Full in its middle, nothing at its edge.</summary>
     public static readonly Picture Halo = Picture.Painted(Radius * 2, Radius * 2, canvas =>
     {
         using var fade = SKShader.CreateRadialGradient(new(Radius, Radius), Radius, [SKColors.White, SKColors.White.WithAlpha(0)], [0.4f, 1], SKShaderTileMode.Clamp);
@@ -45,7 +45,7 @@ static class Light
         canvas.DrawPaint(paint);
     });
 
-    /// The deep blue in which gains shine, a little larger than the largest screen.
+    /// <summary>The deep blue in which gains shine, a little larger than the largest screen.</summary>
     public static readonly Picture Night = Picture.Painted(884, 1564, canvas =>
     {
         SKColor[] steps = [SKColor.Parse("#3C55E4"), SKColor.Parse("#2A3BB0"), SKColor.Parse("#F01A2260"), SKColor.Parse("#E0141A42")];

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// The panel of a popup. It can close up when less stands on it.
+/// <summary>The panel of a popup. It can close up when less stands on it.</summary>
 public sealed class PopupPanel : Component
 {
     const float BarAbove = 40, Corner = 60;
 
     public Image Ground { get; set; } = null!;
 
-    /// Its upper edge, from the middle of the screen.
+    /// <summary>Its upper edge, from the middle of the screen.</summary>
     public float Top
     {
         get => Node.Parent!.Anchored.Y + Height / 2;
         set => Node.Parent!.Anchored = new Vector2(0, value - Height / 2);
     }
 
-    /// From the upper edge of the title bar. The panel stays in the middle.
+    /// <summary>From the upper edge of the title bar. The panel stays in the middle.</summary>
     public float Height
     {
         get => Node.Extent.Y;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// The sides and corners that a place can be counted from.
+/// <summary>The sides and corners that a place can be counted from.</summary>
 public static class Side
 {
     public static readonly Vector2

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Turns its picture for as long as it is seen, dot by dot. It fades in, so that a short wait shows none.
+/// <summary>Turns its picture for as long as it is seen, dot by dot. It fades in, so that a short wait shows none.</summary>
 public sealed class Turning : Component
 {
     public float Step { get; set; } = -45;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace KestromModule.SceneBase;
 
-/// The four moments in the life of a page or a popup, for anybody who wants to know. Listeners may come and go on any thread.
+/// <summary>The four moments in the life of a page or a popup, for anybody who wants to know. Listeners may come and go on any thread.</summary>
 public abstract class Announcement<T>
 {
     sealed class Moment

@@ -1,4 +1,4 @@
 namespace KestromModule.SceneBase;
 
-/// A page comes or goes.
+/// <summary>A page comes or goes.</summary>
 public sealed class GameSceneEvent : Announcement<GameSceneEvent>;

@@ -1,9 +1,9 @@
 namespace KestromModule.Ombrel;
 
-/// Whatever comes and goes on the screen: a page, a popup, an overlay.
+/// <summary>Whatever comes and goes on the screen: a page, a popup, an overlay.</summary>
 public interface IHandler
 {
-    /// Param is what the caller gave along, unchanged.
+    /// <summary>Param is what the caller gave along, unchanged.</summary>
     void OnWillEnter(object? param);
     void OnDidEnter(object? param);
     void OnWillLeave();

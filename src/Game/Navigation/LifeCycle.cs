@@ -1,7 +1,7 @@
 namespace KestromModule.Ombrel;
 
-/// Calls what a page or popup does when it comes or goes. A failure there is told and does not stop the change, which would leave
-/// the player before a locked screen.
+/// <summary>Calls what a page or popup does when it comes or goes. A failure there is told and does not stop the change, which would leave
+/// the player before a locked screen.</summary>
 static class LifeCycle
 {
     public static void Call(Action step)

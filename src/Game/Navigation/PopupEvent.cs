@@ -1,4 +1,4 @@
 namespace KestromModule.SceneBase;
 
-/// A popup comes or goes.
+/// <summary>A popup comes or goes.</summary>
 public sealed class PopupEvent : Announcement<PopupEvent>;

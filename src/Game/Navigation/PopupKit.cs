@@ -4,13 +4,14 @@ using static Fennoway.Game.Kit;
 
 namespace Fennoway.Game;
 
-/// What popups are built of, as a part of `Kit`. Their parts are counted from the middle of the upper edge, downwards below zero; 568 is the width of their content.
+/// <summary>What popups are built of, as a part of `Kit`. Their parts are counted from the middle of the upper edge, downwards below zero; 568 is the
+/// width of their content.</summary>
 public static class PopupKit
 {
     extension(Kit)
     {
-        /// A panel with a title bar. The parts can name what the popup's code needs: `popup.name = Kit.Text("").At(0, -160)`.
-        /// Lift: how far it stands above the middle of the screen.
+        /// <summary>A panel with a title bar. The parts can name what the popup's code needs: `popup.name = Kit.Text("").At(0, -160)`.
+        /// Lift: how far it stands above the middle of the screen.</summary>
         public static Node Popup<T>(string title, float height, Func<T, Node[]> parts, bool closes = true, float width = 672, float lift = 0)
             where T : BasePopupHandler, new()
         {
@@ -20,7 +21,7 @@ public static class PopupKit
             return Panel(root, title, height, closes ? popup.OnClickClose : null, width, lift, parts(popup));
         }
 
-        /// The same looks for what is no popup of the game.
+        /// <summary>The same looks for what is no popup of the game.</summary>
         public static Node Panel(Node root, string title, float height, Action? onClose, float width, float lift, params ReadOnlySpan<Node> parts)
         {
             var bar = TitleBar(title, onClose, width);
@@ -39,7 +40,8 @@ public static class PopupKit
             return root.Holds(Box(0, 0, panel).At(0, lift).Add<FitsScreen>(fits => fits.Width = width + 8));
         }
 
-        /// Without a panel and without its animation: for gains and what crosses the screen. Its parts are counted from the middle of the screen.
+        /// <summary>Without a panel and without its animation: for gains and what crosses the screen. Its parts are counted from the middle of the
+        /// screen.</summary>
         public static Node Open<T>(Func<T, Node[]> parts) where T : BasePopupHandler, new()
         {
             var root = new Node(typeof(T).Name).Fill();
@@ -48,7 +50,7 @@ public static class PopupKit
             return root.Holds(parts(popup));
         }
 
-        /// A popup that only tells or asks something: a picture, a sentence, one or two buttons. The second choice comes first.
+        /// <summary>A popup that only tells or asks something: a picture, a sentence, one or two buttons. The second choice comes first.</summary>
         public static Node Message<T>(string title, string text, Func<T, PushButton[]> buttons, Node? picture = null, bool closes = true)
             where T : BasePopupHandler, new()
         {
@@ -65,7 +67,7 @@ public static class PopupKit
             }, closes);
         }
 
-        /// The theme of a level is set by `SetTheme`.
+        /// <summary>The theme of a level is set by `SetTheme`.</summary>
         public static PopupTitleHolder TitleBar(string title, Action? onClose, float width = 672)
         {
             var bar = Plate(width, 104, Tone.Blue, 36, 9, Shade.Near).Named("Title Bar");

@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Record;
 
-/// What is known of a booster: whatever shows, sells or gives one reads it here.
+/// <summary>What is known of a booster: whatever shows, sells or gives one reads it here.</summary>
 /// <param name="Index">Its name among the rules.</param>
 /// <param name="Sign">The drawing on its button, without "icon-".</param>
 /// <param name="Picture">The same among the pictures of rewards, in `SpriteCacheScriptable.json`.</param>
@@ -10,14 +10,14 @@ namespace Record;
 /// <param name="OpensAt">The level, as the player counts.</param>
 public sealed record BoosterInfo(Item Item, BoosterIndex Index, string Sign, string Picture, string Title, string Text, int Price, int OpensAt)
 {
-    /// Chosen before a level.
+    /// <summary>Chosen before a level.</summary>
     public static readonly IReadOnlyList<BoosterInfo> Ready =
     [
         new(Item.ReadyMagnet, BoosterIndex.ReadyBoosterMagnet, "magnet", "img_magnet", "Magnet", "Start level with Magnet!", 180, 4),
         new(Item.ReadyExtraSlot, BoosterIndex.ReadyBoosterExtraSlot, "slot", "img_addslot", "+1 Slot", "Start level with +1 Slot!", 540, 4),
     ];
 
-    /// Used while a level is played, in the order of their buttons.
+    /// <summary>Used while a level is played, in the order of their buttons.</summary>
     public static readonly IReadOnlyList<BoosterInfo> Play =
     [
         new(Item.PlayUndo, BoosterIndex.PlayBoosterUndo, "undo", "btn_item_undo", "Undo", "Undo last action", 120, 5),
@@ -27,7 +27,7 @@ public sealed record BoosterInfo(Item Item, BoosterIndex Index, string Sign, str
 
     public static IEnumerable<BoosterInfo> All => [.. Ready, .. Play];
 
-    /// Its name in the wallet.
+    /// <summary>Its name in the wallet.</summary>
     public string Id => Item.ToId();
 
     public static BoosterInfo Of(Item item) =>

@@ -1,17 +1,17 @@
 namespace Fennoway.Game;
 
-/// What kind of build this is, and which levels may be opened.
+/// <summary>What kind of build this is, and which levels may be opened.</summary>
 public static class Define
 {
     sealed class State { public bool IsBuyTesting, IsEditorBuild; }
 
     public static bool IsStandAlone => false;
-    /// The level editor runs, not the game.
+    /// <summary>The level editor runs, not the game.</summary>
     public static bool IsEditorBuild { get => Run.Get<State>().IsEditorBuild; set => Run.Get<State>().IsEditorBuild = value; }
     public static bool IsAndroid => Device.Info.Kind == DeviceKind.Android;
     public static bool IsIOS => Device.Info.Kind == DeviceKind.Ios;
     public static bool IsDeploy => true;
-    /// The developer's cheats are switched on.
+    /// <summary>The developer's cheats are switched on.</summary>
     public static bool IsTesting => Profile.IsEnableCheat;
     public static bool IsBuyTesting { get => Run.Get<State>().IsBuyTesting; set => Run.Get<State>().IsBuyTesting = value; }
 

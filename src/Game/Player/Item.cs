@@ -1,6 +1,6 @@
 namespace Record;
 
-/// What the game keeps in the wallet.
+/// <summary>What the game keeps in the wallet.</summary>
 public enum Item
 {
     Coin = 0,
@@ -12,6 +12,6 @@ public enum Item
     RemoveAds = 6,
     Continue = 7,
     Heart = 8,
-    /// Minutes of unlimited hearts.
+    /// <summary>Minutes of unlimited hearts.</summary>
     InfiniteHeart = 9,
 }

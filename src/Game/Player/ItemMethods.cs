@@ -2,6 +2,6 @@ namespace Record;
 
 static class ItemMethods
 {
-    /// The name in the wallet.
+    /// <summary>The name in the wallet.</summary>
     public static string ToId(this Item item) => item == Item.InfiniteHeart ? "infinite_heart" : item.ToString().ToLowerInvariant();
 }

@@ -2,27 +2,27 @@ using Tessaro;
 
 namespace Record;
 
-/// How far the player has come, and their switches for sound and notes.
+/// <summary>How far the player has come, and their switches for sound and notes.</summary>
 public static class PlayerInfo
 {
     const string HighestCleared = "HighestClearedLevelIndex";
     const string HighestAttempted = "HighestAttemptedLevelIndex";
 
-    /// Counted from 0; -1 before the first level is cleared.
+    /// <summary>Counted from 0; -1 before the first level is cleared.</summary>
     public static int HighestClearedLevelIndex
     {
         get => SettingsStore.GetInt(HighestCleared, -1);
         set => SettingsStore.SetInt(HighestCleared, Math.Max(value, -1));
     }
 
-    /// The highest level that has ended, cleared or failed.
+    /// <summary>The highest level that has ended, cleared or failed.</summary>
     public static int HighestAttemptedLevelIndex
     {
         get => SettingsStore.GetInt(HighestAttempted);
         set => SettingsStore.SetInt(HighestAttempted, value);
     }
 
-    /// The next level to play.
+    /// <summary>The next level to play.</summary>
     public static int HighestOpenedLevelIndex => HighestClearedLevelIndex + 1;
 
     public static bool IsAllClear => HighestClearedLevelIndex >= LevelLoader.LevelSettings?.maxLevel - 1;

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Whether the game's services have started. Before that nothing of the player can be counted.
+/// <summary>Whether the game's services have started. Before that nothing of the player can be counted.</summary>
 public static class PlayerServices
 {
     sealed class State { public bool HaveStarted; }

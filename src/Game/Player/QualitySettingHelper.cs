@@ -2,7 +2,7 @@ using KestromPlatform.AnalyticsBase;
 
 namespace Utility.Optimization;
 
-/// Puts slow devices on the low setting, for good: by their memory at the start, or by the frames that they manage.
+/// <summary>Puts slow devices on the low setting, for good: by their memory at the start, or by the frames that they manage.</summary>
 public static class QualitySettingHelper
 {
     const string LowFPSDevice = "LowFPSDevice";
@@ -10,7 +10,7 @@ public static class QualitySettingHelper
     const int SecondsBeforeJudging = 120;
     const int FramesExpected = 30;
 
-    /// How richly the game is drawn.
+    /// <summary>How richly the game is drawn.</summary>
     public enum Levels { VeryLow = 0, Low = 1, Medium = 2, High = 3, VeryHigh = 4, Ultra = 5, CustomLow = 6, CustomMedium = 7, CustomHigh = 8 }
 
     sealed class State { public Levels Level = Levels.CustomHigh; }

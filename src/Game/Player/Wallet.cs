@@ -1,6 +1,6 @@
 namespace Record;
 
-/// The player's coins, hearts and boosters. Every change is stored at once.
+/// <summary>The player's coins, hearts and boosters. Every change is stored at once.</summary>
 public static class Wallet
 {
     public const string FirstItemPrefsKey = "FirstUserItem";
@@ -13,7 +13,7 @@ public static class Wallet
         Owned.Save();
     }
 
-    /// Takes what there is, also when it is less: look first. False where there is none.
+    /// <summary>Takes what there is, also when it is less: look first. False where there is none.</summary>
     public static bool Use(Item item, int count, string? where = null)
     {
         var used = Owned.Use(item.ToId(), count, where);
@@ -21,10 +21,10 @@ public static class Wallet
         return used;
     }
 
-    /// In coins.
+    /// <summary>In coins.</summary>
     public static int GetItemPrice(Item item) => WalletPriceList.GetCoinPrice(item).price;
 
-    /// What a new player begins with, given once. It must come before anything counts the hearts: the first count fills them up.
+    /// <summary>What a new player begins with, given once. It must come before anything counts the hearts: the first count fills them up.</summary>
     public static void CheckAndGetFirstItem()
     {
         if (SettingsStore.Has(FirstItemPrefsKey)) return;

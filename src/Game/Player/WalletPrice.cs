@@ -1,4 +1,4 @@
 namespace Record;
 
-/// What an item costs, in coins.
+/// <summary>What an item costs, in coins.</summary>
 public readonly record struct WalletPrice(Item item, int price);

@@ -2,20 +2,21 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// Paints a garden beside a road. Light comes from the upper left; the garden stands a little higher, so it has a wall and a shadow.
+/// <summary>Paints a garden beside a road. Light comes from the upper left; the garden stands a little higher, so it has a wall and a
+/// shadow.</summary>
 sealed class GardenPainter(GroundColors colors)
 {
     const float KerbWidth = 7.5f, Lift = 5, MownDegrees = 35;
 
-    /// Where the grass of another garden goes on in this one.
+    /// <summary>Where the grass of another garden goes on in this one.</summary>
     SKMatrix stripes = SKMatrix.Identity, light = SKMatrix.Identity;
 
-    /// Of what the mower takes in one go. Two boards that follow each other lie thirteen pairs of stripes apart.
+    /// <summary>Of what the mower takes in one go. Two boards that follow each other lie thirteen pairs of stripes apart.</summary>
     public float StripeWidth { get; init; } = 53.56f;
-    /// From where it is warmest to where it is coolest.
+    /// <summary>From where it is warmest to where it is coolest.</summary>
     public (SKPoint Warm, SKPoint Cool) Light { get; init; } = (new SKPoint(180, 80), new SKPoint(900, 1640));
 
-    /// For the gap between two gardens of that width: its grass goes on where the left one ends, and ends as the right one begins.
+    /// <summary>For the gap between two gardens of that width: its grass goes on where the left one ends, and ends as the right one begins.</summary>
     public static GardenPainter Between(GroundColors colors, float width, float start, float end)
     {
         var painter = new GardenPainter(colors);
@@ -32,7 +33,7 @@ sealed class GardenPainter(GroundColors colors)
         }
     }
 
-    /// Leaves the canvas as high as the lawn, for what grows on it.
+    /// <summary>Leaves the canvas as high as the lawn, for what grows on it.</summary>
     public void Paint(SKCanvas canvas, SKPath lawn)
     {
         PaintWall(canvas, lawn);
@@ -72,7 +73,7 @@ sealed class GardenPainter(GroundColors colors)
         canvas.Restore();
     }
 
-    /// It shades the grass, most of all along its upper left.
+    /// <summary>It shades the grass, most of all along its upper left.</summary>
     void PaintKerb(SKCanvas canvas, SKPath lawn)
     {
         const float shade = 3.5f;
@@ -89,7 +90,7 @@ sealed class GardenPainter(GroundColors colors)
         canvas.DrawPath(lawn, paint);
     }
 
-    /// All over the canvas.
+    /// <summary>All over the canvas.</summary>
     public void PaintGrass(SKCanvas canvas)
     {
         canvas.DrawColor(colors.Lawn);
@@ -97,7 +98,7 @@ sealed class GardenPainter(GroundColors colors)
         PaintLight(canvas);
     }
 
-    /// As a mower leaves them.
+    /// <summary>As a mower leaves them.</summary>
     void PaintStripes(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = colors.Stripe };
@@ -108,7 +109,7 @@ sealed class GardenPainter(GroundColors colors)
         canvas.Restore();
     }
 
-    /// Only over the garden: on the road it would look like dirt.
+    /// <summary>Only over the garden: on the road it would look like dirt.</summary>
     void PaintLight(SKCanvas canvas)
     {
         var (warm, cool) = (colors.Sun, colors.Shade);

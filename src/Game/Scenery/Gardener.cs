@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// Plants the garden around a board: trees in small groups with grass between them. The same board always gets the same garden.
+/// <summary>Plants the garden around a board: trees in small groups with grass between them. The same board always gets the same garden.</summary>
 sealed class Gardener(Func<Vector2, bool> isLawn, Random dice)
 {
     readonly record struct Plant(string Name, Vector2 Place, float Scale);
 
-    /// Between two groups.
+    /// <summary>Between two groups.</summary>
     const float Apart = 185;
     const float TreeRadius = 36, BushRadius = 16, FlowersRadius = 20;
-    /// From the outer side of the kerb.
+    /// <summary>From the outer side of the kerb.</summary>
     const float Border = 9;
 
     static readonly string[] Trees = ["tree-a", "tree-b", "tree-a", "tree-b", "tree-pink"];
@@ -19,24 +19,24 @@ sealed class Gardener(Func<Vector2, bool> isLawn, Random dice)
     readonly List<Vector2> groups = [];
     readonly List<Plant> plants = [];
 
-    /// Keeps a place free for what comes there.
+    /// <summary>Keeps a place free for what comes there.</summary>
     public void Spare(Vector2 place, float radius) => taken.Add((place, radius));
 
-    /// A group that is there already.
+    /// <summary>A group that is there already.</summary>
     public void Respect(Vector2 place, float radius)
     {
         Spare(place, radius);
         groups.Add(place);
     }
 
-    /// What has its own place.
+    /// <summary>What has its own place.</summary>
     public void Put(string name, Vector2 place, float scale, float radius)
     {
         Respect(place, radius);
         plants.Add(new Plant(name, place, scale));
     }
 
-    /// Tries the places in any order; the largest tree that has room there leads its group. None is quite like the other.
+    /// <summary>Tries the places in any order; the largest tree that has room there leads its group. None is quite like the other.</summary>
     public void PlantGroups(IEnumerable<Vector2> places)
     {
         foreach (var place in places.OrderBy(_ => dice.Next()).ToArray())
@@ -94,7 +94,7 @@ sealed class Gardener(Func<Vector2, bool> isLawn, Random dice)
         return true;
     }
 
-    /// What stands further down is nearer to the viewer.
+    /// <summary>What stands further down is nearer to the viewer.</summary>
     public void Paint(SkiaSharp.SKCanvas canvas, ThemeType theme)
     {
         foreach (var (name, place, scale) in plants.OrderBy(plant => plant.Place.Y)) Plants.Paint(canvas, name, place, scale, theme);

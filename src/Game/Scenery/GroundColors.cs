@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// The ground of each theme. The floor stays light everywhere, so that karts look the same on it.
-/// Sun and Shade lie over the garden from the upper left to the lower right.
+/// <summary>The ground of each theme. The floor stays light everywhere, so that karts look the same on it.
+/// Sun and Shade lie over the garden from the upper left to the lower right.</summary>
 sealed record GroundColors(
     SKColor Lawn, SKColor Stripe, SKColor Edge, SKColor Kerb, SKColor Wall, SKColor WallLow, SKColor Floor, SKColor Cell, SKColor Sun, SKColor Shade)
 {

@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// Paints the road with its cells and the garden around it.
-/// The origin is the lower left of cell (0, 0) on the canvas.
+/// <summary>Paints the road with its cells and the garden around it.
+/// The origin is the lower left of cell (0, 0) on the canvas.</summary>
 sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, float roadEnd)
 {
     const float Cell = Constants.CellSize;
 
-    /// From the upper edge of the row of slots to the end of the road.
+    /// <summary>From the upper edge of the row of slots to the end of the road.</summary>
     const float RowHeight = 128;
 
-    /// The cells of the canvas. Its border lies outside, where nobody sees the lawn end.
+    /// <summary>The cells of the canvas. Its border lies outside, where nobody sees the lawn end.</summary>
     static readonly SKRectI Cells = new(-12, 0, Constants.Width + 12, Constants.Height + 12);
 
     public SKPath LawnAround(Func<int, int, bool> isRoad)
@@ -43,7 +43,7 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
     static void PaintCell(SKCanvas canvas, float x, float y, SKPaint paint) =>
         canvas.DrawRoundRect(x + 3, y + 3, Cell - 6, Cell - 6, 12, 12, paint);
 
-    /// These cells alone, with the road around them, on a white rim.
+    /// <summary>These cells alone, with the road around them, on a white rim.</summary>
     public static Picture Stage(GroundColors colors, IReadOnlyCollection<SKPointI> cells)
     {
         const float rim = 9;
@@ -62,7 +62,7 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
         });
     }
 
-    /// They lead to the row where it lies far below the board.
+    /// <summary>They lead to the row where it lies far below the board.</summary>
     void PaintArrows(SKCanvas canvas)
     {
         const float belowFinish = 34, between = 46, halfWidth = 44, height = 26;
@@ -83,7 +83,7 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
         }
     }
 
-    /// The chequered line that karts cross when they leave the board.
+    /// <summary>The chequered line that karts cross when they leave the board.</summary>
     void PaintFinish(SKCanvas canvas)
     {
         using var path = new SKPathBuilder();
@@ -93,7 +93,7 @@ sealed class GroundPainter(GroundColors colors, SKPoint origin, SKRect area, flo
         PaintFinish(canvas, exit);
     }
 
-    /// Just below the exit of a board.
+    /// <summary>Just below the exit of a board.</summary>
     public static void PaintFinish(SKCanvas canvas, SKPath exit)
     {
         const float size = 13, below = 6;

@@ -4,10 +4,10 @@ using Fennoway.Game;
 using KestromModule.PexoPool;
 using Tessaro;
 
-/// The picture of a kart: bright and standing when it is free, dull and low when it is not. The nose points down.
+/// <summary>The picture of a kart: bright and standing when it is free, dull and low when it is not. The nose points down.</summary>
 public sealed class KartHandler : Component
 {
-    /// The looks of all colours, drawn once.
+    /// <summary>The looks of all colours, drawn once.</summary>
     sealed class Looks
     {
         public readonly Picture[] inactMesh = Paint(bright: false), actMesh = Paint(bright: true);
@@ -15,7 +15,7 @@ public sealed class KartHandler : Component
         static Picture[] Paint(bool bright) => [.. Constants.UsableColors.Select(color => Picture.Art("kart", KartColors.Of(color, bright)))];
     }
 
-    /// So that never more than two karts fidget at once.
+    /// <summary>So that never more than two karts fidget at once.</summary>
     sealed class Fidgets
     {
         double last, lastButOne;
@@ -37,13 +37,13 @@ public sealed class KartHandler : Component
     Particles? smokeTrail;
     Animator animator = null!;
 
-    /// Where its smoke comes from, above its middle.
+    /// <summary>Where its smoke comes from, above its middle.</summary>
     float tail = 30;
-    /// Seconds between two hops of one that is eager, and their height.
+    /// <summary>Seconds between two hops of one that is eager, and their height.</summary>
     float patience, fidgetHeight = 8;
     double nextFidget;
 
-    /// It could drive off, and hops now and then until it may.
+    /// <summary>It could drive off, and hops now and then until it may.</summary>
     public bool IsEager
     {
         get;
@@ -55,7 +55,7 @@ public sealed class KartHandler : Component
         }
     }
 
-    /// Each has a patience of its own.
+    /// <summary>Each has a patience of its own.</summary>
     public static KartHandler Build()
     {
         var kart = Build(Constants.CellSize);
@@ -63,7 +63,7 @@ public sealed class KartHandler : Component
         return kart;
     }
 
-    /// Larger, driving up, and always eager to go on.
+    /// <summary>Larger, driving up, and always eager to go on.</summary>
     public static KartHandler BuildLarge()
     {
         var kart = Build(126);
@@ -72,7 +72,7 @@ public sealed class KartHandler : Component
         return kart;
     }
 
-    /// The player's own on the map: it takes what lies on its way.
+    /// <summary>The player's own on the map: it takes what lies on its way.</summary>
     public static Node BuildForMap()
     {
         var kart = BuildLarge();
@@ -96,7 +96,7 @@ public sealed class KartHandler : Component
     static Image Look(string name, float size, Shadow shadow) =>
         new Node(name) { Extent = new Vector2(size) }.Add<Image>(image => (image.Shadow, image.Catches) = (shadow, false));
 
-    /// By colour.
+    /// <summary>By colour.</summary>
     public void SetMesh(int index)
     {
         var looks = Run.Get<Looks>();
@@ -107,7 +107,7 @@ public sealed class KartHandler : Component
     public void SetInactiveKart() => Show(active: false);
     public void PlayIdleAnimation() => animator.Play(Play);
 
-    /// Answers the finger in the very frame of the tap, before it has begun to drive.
+    /// <summary>Answers the finger in the very frame of the tap, before it has begun to drive.</summary>
     public void JumpOff()
     {
         animator.Play(Idle);
@@ -123,7 +123,7 @@ public sealed class KartHandler : Component
         animator.Play(active ? Play : Idle);
     }
 
-    /// What has left the exhaust stays in the air when the trail ends.
+    /// <summary>What has left the exhaust stays in the air when the trail ends.</summary>
     public void SetSmokeTrail(bool enable)
     {
         if (enable) (smokeTrail ??= MakeTrail()).Play();
@@ -150,7 +150,7 @@ public sealed class KartHandler : Component
         animator.Play(Fidget);
     }
 
-    /// Off the ground and down again, its shadow running away from it.
+    /// <summary>Off the ground and down again, its shadow running away from it.</summary>
     Sequence Hop(float height) =>
         new Sequence(Node).Append(new Tween(HopSeconds, null, t => Rise(height * MathF.Sin(t * MathF.PI)), Node));
 

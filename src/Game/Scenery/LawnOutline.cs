@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// The edge of the lawn around the open cells, all its corners rounded.
+/// <summary>The edge of the lawn around the open cells, all its corners rounded.</summary>
 static class LawnOutline
 {
     const float Corner = 22;
 
-    /// Columns and rows as on the board, which the lawn may go beyond; the origin is the lower left of cell (0, 0) on the canvas.
+    /// <summary>Columns and rows as on the board, which the lawn may go beyond; the origin is the lower left of cell (0, 0) on the canvas.</summary>
     public static SKPath Trace(Func<int, int, bool> isLawn, SKRectI cells, SKPoint origin)
     {
         var next = Sides(isLawn, cells);
@@ -16,7 +16,7 @@ static class LawnOutline
         return path.Detach();
     }
 
-    /// Every side that the lawn has towards open ground, by where it begins. The lawn lies on its left.
+    /// <summary>Every side that the lawn has towards open ground, by where it begins. The lawn lies on its left.</summary>
     static Dictionary<SKPointI, List<SKPointI>> Sides(Func<int, int, bool> isLawn, SKRectI cells)
     {
         var sides = new Dictionary<SKPointI, List<SKPointI>>();
@@ -40,7 +40,7 @@ static class LawnOutline
         }
     }
 
-    /// Takes one closed line out of the sides and gives its corners.
+    /// <summary>Takes one closed line out of the sides and gives its corners.</summary>
     static List<SKPointI> Ring(Dictionary<SKPointI, List<SKPointI>> sides)
     {
         var corners = new List<SKPointI>();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// The flash in a slot that one of three leaves.
+/// <summary>The flash in a slot that one of three leaves.</summary>
 static class MatchLight
 {
     const float Radius = 64, Seconds = 0.45f;
@@ -39,7 +39,7 @@ static class MatchLight
         root.DestroyAfter(900).Forget();
     }
 
-    /// And fades meanwhile.
+    /// <summary>And fades meanwhile.</summary>
     static void Grow(Node root, Picture picture, Color color, float from, float to, float seconds)
     {
         var node = new Node("Light", root) { Extent = picture.Size, LocalScale = new Vector3(from) };

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// What grows and lies in the garden of each theme: stones and cacti on hard boards, the usual plants by night on very hard ones.
+/// <summary>What grows and lies in the garden of each theme: stones and cacti on hard boards, the usual plants by night on very hard ones.</summary>
 static class Plants
 {
     static readonly SKColorFilter Night = SKColorFilter.CreateColorMatrix(
@@ -22,7 +22,7 @@ static class Plants
         Drawing(name, theme).DrawOn(canvas, place, scale, ShadowOf(name), theme == ThemeType.VeryHard && name != "lamp" ? Night : null);
     }
 
-    /// To stand on a cell by itself.
+    /// <summary>To stand on a cell by itself.</summary>
     public static Node Build(string name, ThemeType theme)
     {
         var drawing = Drawing(name, theme);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// Paints a road over the lawn: its kerbs, and a dashed line in its middle.
+/// <summary>Paints a road over the lawn: its kerbs, and a dashed line in its middle.</summary>
 static class RoadPainter
 {
-    /// Of both kerbs together.
+    /// <summary>Of both kerbs together.</summary>
     public const float Kerbs = 34;
 
     public static void Paint(SKCanvas canvas, GroundColors colors, SKPath way, float breadth)

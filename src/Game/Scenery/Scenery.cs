@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// What may stand by itself on the closed cells above the board.
+/// <summary>What may stand by itself on the closed cells above the board.</summary>
 public static class Scenery
 {
     static readonly string[] Tall = ["tree-a", "tree-b", "tree-pink"];
@@ -11,7 +11,7 @@ public static class Scenery
     public static Func<Node>[] SpecialPieces(Theme theme) => Of(theme, ["stone", "bush", "lamp"]);
     public static Func<Node>[] HardPieces(Theme theme) => Of(theme, Tall);
 
-    /// Flat, so trees at its shore are drawn over it.
+    /// <summary>Flat, so trees at its shore are drawn over it.</summary>
     public static Node BigPiece() => Kit.Box(150, 100, Flat(Kit.Art("pond", 0.88f)));
 
     static Node Flat(Node node)

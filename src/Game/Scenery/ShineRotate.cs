@@ -1,7 +1,7 @@
 using System.Numerics;
 using Fennoway.Engine;
 
-/// Turns its node without end, in degrees a second about its own axes.
+/// <summary>Turns its node without end, in degrees a second about its own axes.</summary>
 public sealed class ShineRotate : Component
 {
     public float xSpeed, ySpeed, zSpeed;

@@ -1,6 +1,6 @@
 using Fennoway.Engine;
 
-/// Passes on a press on its collider.
+/// <summary>Passes on a press on its collider.</summary>
 public sealed class TouchEventHandler : Component, IColliderPress
 {
     public Action? onMouseDownEvent;

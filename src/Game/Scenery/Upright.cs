@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// Keeps facing the viewer, however the piece that carries it turns.
+/// <summary>Keeps facing the viewer, however the piece that carries it turns.</summary>
 sealed class Upright : Component
 {
     protected override void WhenEnabled() => Face();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// The scene's light, which each page turns its own way. The drawings have their light in them: nothing is lit by it.
+/// <summary>The scene's light, which each page turns its own way. The drawings have their light in them: nothing is lit by it.</summary>
 public sealed class DirectionalLightController : Component
 {
     sealed class State { public DirectionalLightController? Instance; }

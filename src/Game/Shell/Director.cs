@@ -10,12 +10,12 @@ using Utility.Optimization;
 
 namespace Fennoway.Game;
 
-/// Starts the game's services, one after another.
+/// <summary>Starts the game's services, one after another.</summary>
 public sealed class Director : SingletonComponent<Director>
 {
     const float TwelveHours = 12 * 60 * 60;
 
-    /// The main scene may begin.
+    /// <summary>The main scene may begin.</summary>
     public static bool IsDirectorInitialized { get => PlayerServices.HaveStarted; set => PlayerServices.HaveStarted = value; }
     public static bool IsNetworkOK => Device.Info.Reach != Reach.None;
 
@@ -82,7 +82,7 @@ public sealed class Director : SingletonComponent<Director>
         }
     }
 
-    /// Whoever buys themselves free of ads sees none from that moment on.
+    /// <summary>Whoever buys themselves free of ads sees none from that moment on.</summary>
     void OnItemChanged(InventoryItem item, int count)
     {
         if (item.id != StoreData.AdsFree || count <= 0) return;
@@ -102,7 +102,7 @@ public sealed class Director : SingletonComponent<Director>
         }
     }
 
-    /// Whoever fails to take in the new day must not keep the next one from the others.
+    /// <summary>Whoever fails to take in the new day must not keep the next one from the others.</summary>
     static void InvokeDayCheck()
     {
         try

@@ -5,7 +5,7 @@ using Pages;
 
 namespace Fennoway.Game;
 
-/// Every piece of the interface once, with its states: to look at, and to try under a finger.
+/// <summary>Every piece of the interface once, with its states: to look at, and to try under a finger.</summary>
 public sealed class KitPage : PageHandler
 {
     const float Width = 1320, Height = 1850;
@@ -21,7 +21,7 @@ public sealed class KitPage : PageHandler
         return page.Holds(sheet);
     }
 
-    /// Built when it is asked for, beside the game's own pages.
+    /// <summary>Built when it is asked for, beside the game's own pages.</summary>
     [GlobalHotKey("The kit of the interface, and back", KeyCode.F2)]
     public static void Open()
     {

@@ -5,7 +5,7 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// Opens the first page of the main scene: a new player begins with the first level at once.
+/// <summary>Opens the first page of the main scene: a new player begins with the first level at once.</summary>
 public sealed class PageFirstChanger : Component
 {
     protected override void WhenStarted()
@@ -21,7 +21,7 @@ public sealed class PageFirstChanger : Component
         StopAdsOfPayingPlayer().Forget();
     }
 
-    /// What they bought on another device arrives a moment after the start.
+    /// <summary>What they bought on another device arrives a moment after the start.</summary>
     static async Task StopAdsOfPayingPlayer()
     {
         await Frame.Delay(1000);

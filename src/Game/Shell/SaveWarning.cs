@@ -4,7 +4,7 @@ using ToastMessageSystem;
 
 namespace Fennoway.Game;
 
-/// Tells the player when nothing that they do is kept, as on a full disk.
+/// <summary>Tells the player when nothing that they do is kept, as on a full disk.</summary>
 static class SaveWarning
 {
     public static async Task WatchAsync()

@@ -8,10 +8,10 @@ using KestromPlatform.AnalyticsVanth;
 
 namespace Fennoway.Game;
 
-/// Who hears what happens in the game. Without the address of the maker's log service nobody does, and nothing is counted or kept.
+/// <summary>Who hears what happens in the game. Without the address of the maker's log service nobody does, and nothing is counted or kept.</summary>
 static class Collectors
 {
-    /// Before all other modules: what they report while they start is heard, too.
+    /// <summary>Before all other modules: what they report while they start is heard, too.</summary>
     public static void Register()
     {
         var url = ServicesAddress.Of(Configuration.Get("VanthLogUrl", ""));

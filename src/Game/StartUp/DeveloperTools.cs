@@ -7,7 +7,7 @@ using KestromModule.TimeUtility;
 
 namespace Fennoway.Game;
 
-/// Gives the developer's tools what they need of this game. Where cheats are off, there are none.
+/// <summary>Gives the developer's tools what they need of this game. Where cheats are off, there are none.</summary>
 sealed class DeveloperTools : ICheatPadInitializer
 {
     public List<ICheatPadViewCreator> CheatPadViewCreators => [.. new DefaultCheatPadInitializer().CheatPadViewCreators, new ConsoleLogCheatCreator()];
@@ -21,7 +21,7 @@ sealed class DeveloperTools : ICheatPadInitializer
         Profile.OnCompleteSetUserLv += FollowCheats;
     }
 
-    /// Whether this is a tester is known only when the platform has started.
+    /// <summary>Whether this is a tester is known only when the platform has started.</summary>
     static void FollowCheats()
     {
         ServerTime.Instance.IsCheater = Profile.IsEnableCheat;

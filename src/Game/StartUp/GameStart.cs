@@ -5,8 +5,8 @@ namespace Fennoway.Game;
 
 public static class GameStart
 {
-    /// Starts the game on a host that has just been made, the window's and a test's alike: the five start-up moments, and the
-    /// first scene between the last two. Without one the stage stays empty.
+    /// <summary>Starts the game on a host that has just been made, the window's and a test's alike: the five start-up moments, and the
+    /// first scene between the last two. Without one the stage stays empty.</summary>
     public static void StartGame(this Host host, string? firstScene = Scenes.Boot)
     {
         RuntimeGeneratedInitializer.SubsystemRegistration();
@@ -17,8 +17,8 @@ public static class GameStart
         RuntimeGeneratedInitializer.AfterSceneLoad();
     }
 
-    /// Starts the level editor instead. It works on the levels in that folder; without one on those of the source tree, if the
-    /// program runs in one, else on its own.
+    /// <summary>Starts the level editor instead. It works on the levels in that folder; without one on those of the source tree, if the
+    /// program runs in one, else on its own.</summary>
     public static void StartEditor(this Host host, string? assets = null)
     {
         Define.IsEditorBuild = LeaderboardDataHelper.IsInEditor = true;

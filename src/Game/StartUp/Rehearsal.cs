@@ -9,11 +9,11 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// The first text of its kind takes a hundred times as long to read as the second, as the code for it has to be put together.
-/// While the main thread builds the first page, other cores go through the kinds that it will meet, with nothing in them.
+/// <summary>The first text of its kind takes a hundred times as long to read as the second, as the code for it has to be put together.
+/// While the main thread builds the first page, other cores go through the kinds that it will meet, with nothing in them.</summary>
 public static class Rehearsal
 {
-    /// In the order in which the start reads them.
+    /// <summary>In the order in which the start reads them.</summary>
     static readonly Type[] Settings =
     [
         typeof(PoolSetting), typeof(Dictionary<string, Dictionary<string, string>>), typeof(List<LocalizationStringInfo>),

@@ -28,11 +28,11 @@ using Popups;
 
 namespace KestromModule.Spindra.Generated;
 
-/// Who does what at the five moments of the start. This is where the parts of the game meet: each line makes one thing and hands
-/// it to who needs it. The order inside a moment counts.
+/// <summary>Who does what at the five moments of the start. This is where the parts of the game meet: each line makes one thing and hands
+/// it to who needs it. The order inside a moment counts.</summary>
 public static class RuntimeGeneratedInitializer
 {
-    /// First of all.
+    /// <summary>First of all.</summary>
     public static void SubsystemRegistration()
     {
         AndroidPlugin.Register();
@@ -53,7 +53,7 @@ public static class RuntimeGeneratedInitializer
         ThessilHelper.CheckAccountDeletion();
     }
 
-    /// All code is there, nothing is shown yet.
+    /// <summary>All code is there, nothing is shown yet.</summary>
     public static void AfterAssembliesLoaded()
     {
         SettingPopup.CheckAccountDeletion();
@@ -89,7 +89,7 @@ public static class RuntimeGeneratedInitializer
         KestromPlatform.Diagnostics.Debugger.OnRuntimeMethodLoad();
     }
 
-    /// No node is alive yet.
+    /// <summary>No node is alive yet.</summary>
     public static void BeforeSceneLoad()
     {
         Templates.Register();
@@ -113,7 +113,7 @@ public static class RuntimeGeneratedInitializer
         ThessilHelper.Init();
     }
 
-    /// The platform starts them in this order.
+    /// <summary>The platform starts them in this order.</summary>
     static void AddModules()
     {
         Module.AddModuleContext(new PlatformContext());
@@ -122,7 +122,7 @@ public static class RuntimeGeneratedInitializer
         Module.AddModuleContext(new AdManager());
     }
 
-    /// The nodes of the first scene are alive.
+    /// <summary>The nodes of the first scene are alive.</summary>
     public static void AfterSceneLoad()
     {
         BackupHandler.AfterSceneLoad();
@@ -135,7 +135,7 @@ public static class RuntimeGeneratedInitializer
         SaveWarning.WatchAsync().Forget();
     }
 
-    /// In test builds only. Whether this is one may be known only when the platform has started.
+    /// <summary>In test builds only. Whether this is one may be known only when the platform has started.</summary>
     static void StartHotKeys()
     {
         if (Define.IsTesting && HotKeyHelper.HotKeyView == null) HotKeyHelper.Initialize();

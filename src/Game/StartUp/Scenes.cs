@@ -6,12 +6,12 @@ using Tessaro.LevelEditor;
 
 namespace Fennoway.Game;
 
-/// The two scenes: one that starts the game, one in which it is played.
+/// <summary>The two scenes: one that starts the game, one in which it is played.</summary>
 public static class Scenes
 {
     public const string Boot = "Boot";
     public const string Play = "Play";
-    /// Popups count from -5000 upwards, and everything without a canvas lies at 0, above them.
+    /// <summary>Popups count from -5000 upwards, and everything without a canvas lies at 0, above them.</summary>
     const int BehindPopups = -10000;
 
     static readonly string[] Pages = [nameof(MainPage), nameof(PlayPage), nameof(EditPage)];
@@ -22,7 +22,7 @@ public static class Scenes
         Scene.Register(Play, BuildPlay);
     }
 
-    /// What outlives every scene.
+    /// <summary>What outlives every scene.</summary>
     public static void BuildKept()
     {
         new Node(nameof(EscapeButtonHandler), Scene.Kept.Root).Add<EscapeButtonHandler>();
@@ -39,7 +39,7 @@ public static class Scenes
         return ground;
     }
 
-    /// Each page is built by the template of its name.
+    /// <summary>Each page is built by the template of its name.</summary>
     static Node BuildPlay()
     {
         var ground = Ground(Play);

@@ -15,7 +15,7 @@ using Utility.CustomMouse;
 
 namespace Fennoway.Game;
 
-/// Everything that is built by name: popups, pieces, rows. The name is the one that the code asks for.
+/// <summary>Everything that is built by name: popups, pieces, rows. The name is the one that the code asks for.</summary>
 public static class Templates
 {
     public static void Register()
@@ -145,7 +145,7 @@ public static class Templates
         Resources.Register(nameof(WinstreakOpenPopup), WinstreakOpenPopup.Build);
     }
 
-    /// What stands on the board, by the kind of its entity.
+    /// <summary>What stands on the board, by the kind of its entity.</summary>
     static void RegisterPieces()
     {
         Resources.Register(nameof(EntityIndex.NormalPiece), NormalPieceView.Build);

@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Makes a method without arguments of a page or popup a button of the developer's panel.
+/// <summary>Makes a method without arguments of a page or popup a button of the developer's panel.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CheatAttribute(string buttonName) : Attribute
 {

@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace KestromModule.CheatPad;
 
-/// The buttons that the developer's panel shows for the current page and popups.
+/// <summary>The buttons that the developer's panel shows for the current page and popups.</summary>
 public sealed class CheatManager : Singleton<CheatManager>
 {
     readonly OrderedDictionary<object, List<CheatInfo>> cheatInfos = new(ReferenceEqualityComparer.Instance);
 
-    /// Players have no panel: for them nothing is looked for.
+    /// <summary>Players have no panel: for them nothing is looked for.</summary>
     public void AddCheatButtons(object caller)
     {
         if (!Profile.IsEnableCheat || cheatInfos.ContainsKey(caller)) return;
@@ -16,7 +16,7 @@ public sealed class CheatManager : Singleton<CheatManager>
 
     public void RemoveCheatButtons(object caller) => cheatInfos.Remove(caller);
 
-    /// In the order in which their owners came.
+    /// <summary>In the order in which their owners came.</summary>
     public List<CheatInfo> GetCheatInfos() => [.. cheatInfos.Values.SelectMany(infos => infos)];
 
     static IEnumerable<CheatInfo> CheatsOf(object caller)

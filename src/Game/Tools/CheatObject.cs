@@ -1,9 +1,9 @@
 namespace Utility;
 
-/// Hides what it sits on from players.
+/// <summary>Hides what it sits on from players.</summary>
 public sealed class CheatObject : Component
 {
-    /// Not later: they would see it for a frame.
+    /// <summary>Not later: they would see it for a frame.</summary>
     protected override void WhenCreated()
     {
         if (!Define.IsTesting) Node.Active = false;

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using KestromModule.CheatPad;
 
-/// The way to the developer's panel. There is one only where cheats are allowed.
+/// <summary>The way to the developer's panel. There is one only where cheats are allowed.</summary>
 public sealed class CheatPadManager : Singleton<CheatPadManager>
 {
     ICheatPadInitializer? tempInitializer;
@@ -11,7 +11,7 @@ public sealed class CheatPadManager : Singleton<CheatPadManager>
     public CheatPadObject? CheatPadObject { get; set; }
     public bool IsActive => CheatPadObject is { IsActive: true };
 
-    /// Brings the first tabs.
+    /// <summary>Brings the first tabs.</summary>
     public ICheatPadInitializer? Initializer
     {
         get => CheatPadObject != null ? CheatPadObject.Initializer : tempInitializer;
@@ -31,7 +31,7 @@ public sealed class CheatPadManager : Singleton<CheatPadManager>
         }
     }
 
-    /// Whether cheats are allowed is known when the platform has started, and may change.
+    /// <summary>Whether cheats are allowed is known when the platform has started, and may change.</summary>
     public static void CreateCheatPadManager() => Profile.OnCompleteSetUserLv += () =>
     {
         if (Profile.IsEnableCheat) Instance.DoCreateCheatPadManager();
@@ -49,7 +49,7 @@ public sealed class CheatPadManager : Singleton<CheatPadManager>
         onCreateCheatPadObject?.Invoke(CheatPadObject);
     }
 
-    /// Called at once where the panel is there already.
+    /// <summary>Called at once where the panel is there already.</summary>
     public void RegisterOnCreateCheatPadObject(Action<CheatPadObject> callback)
     {
         if (CheatPadObject != null) callback(CheatPadObject);
@@ -64,7 +64,7 @@ public sealed class CheatPadManager : Singleton<CheatPadManager>
         if (HasCheatPad) CheatPadObject!.RemoveCheatPadView(removeKey);
     }
 
-    /// The first view of that kind among the tabs.
+    /// <summary>The first view of that kind among the tabs.</summary>
     public bool TryGetCheatPadObject<T>([NotNullWhen(true)] out T? view) where T : class
     {
         view = CheatPadObject?.CheatViewInfos.Select(info => info.view.Get<T>()).FirstOrDefault(found => found != null);
@@ -85,7 +85,7 @@ public sealed class CheatPadManager : Singleton<CheatPadManager>
     public void OnGestureAccepted() => OpenCheatPad();
     public void OnClickClose() => CloseCheatPad();
 
-    /// Whether gestures open it.
+    /// <summary>Whether gestures open it.</summary>
     public void ActivateGestureDetector(bool isActive)
     {
         if (!HasCheatPad) return;

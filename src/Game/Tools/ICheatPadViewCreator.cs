@@ -1,9 +1,9 @@
 namespace KestromModule.CheatPad;
 
-/// A tab of the developer's panel.
+/// <summary>A tab of the developer's panel.</summary>
 public interface ICheatPadViewCreator
 {
     string GetTabTitle();
-    /// The template of its view.
+    /// <summary>The template of its view.</summary>
     string GetPrefabName();
 }

@@ -4,7 +4,7 @@ using KestromModule.CheatPad;
 
 namespace Fennoway.Game;
 
-/// How long the last frames took, and how much memory is used, in a corner above everything.
+/// <summary>How long the last frames took, and how much memory is used, in a corner above everything.</summary>
 public sealed class PerformanceOverlay : Component
 {
     const int AbovePopups = 27000, Bars = 60, FramesPerText = 30;
@@ -12,7 +12,7 @@ public sealed class PerformanceOverlay : Component
 
     Image[] bars = [];
     Label text = null!;
-    /// Since the last text.
+    /// <summary>Since the last text.</summary>
     int frames;
     float seconds;
 
@@ -34,7 +34,7 @@ public sealed class PerformanceOverlay : Component
     static Image Bar(float x, float width, float height) =>
         new Node("Bar") { Pivot = Side.LowerLeft, Extent = new Vector2(width, height) }.At(x, Foot, Side.LowerLeft).Add<Image>();
 
-    /// A frame that took too long is red.
+    /// <summary>A frame that took too long is red.</summary>
     protected override void EachFrame()
     {
         var milliseconds = Frame.UnscaledDelta * 1000;

@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Keeps what it sits on when another scene is loaded.
+/// <summary>Keeps what it sits on when another scene is loaded.</summary>
 public sealed class PreserveGameObject : Component
 {
     protected override void WhenStarted() => Node.SetParent(Scene.Kept.Root);

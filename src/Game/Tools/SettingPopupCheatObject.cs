@@ -4,7 +4,7 @@ using Utility.Optimization;
 
 namespace Fennoway.Game;
 
-/// Memory, frame rate and quality, below the settings of a test build.
+/// <summary>Memory, frame rate and quality, below the settings of a test build.</summary>
 public sealed class SettingPopupCheatObject : Component
 {
     const float Width = 600, Border = 16, Height = 3 * Pad.Height + 2 * Pad.Gap + 2 * Border;
@@ -20,7 +20,7 @@ public sealed class SettingPopupCheatObject : Component
 
     static Node OverlayObject => My.Overlay ??= Resources.Build(nameof(PerformanceOverlay), Scene.Kept.Root)!;
 
-    /// Hangs below the popup.
+    /// <summary>Hangs below the popup.</summary>
     public static Node Build()
     {
         var root = Kit.Box(Width, 0);

@@ -2,7 +2,7 @@ using KestromModule.CheatPad;
 
 namespace KestromModule.CheatPadTimeUtilityExtension;
 
-/// Moves the game's clock.
+/// <summary>Moves the game's clock.</summary>
 public sealed class TimeUtilityCreator : ICheatPadViewCreator
 {
     public string GetTabTitle() => "Time Utility";

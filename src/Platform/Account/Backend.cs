@@ -3,7 +3,7 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Thessil;
 
-/// What the account service can be asked. None stands for no good answer.
+/// <summary>What the account service can be asked. None stands for no good answer.</summary>
 public static class Backend
 {
     sealed class State

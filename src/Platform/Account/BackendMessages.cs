@@ -4,7 +4,7 @@ namespace KestromPlatform.Thessil;
 
 public sealed record LoginParam(string? userId, string? password);
 public sealed record GetSocialIdParam(string socialType, string? socialId);
-/// `previousId` is whoever held the link; empty for a first one.
+/// <summary>`previousId` is whoever held the link; empty for a first one.</summary>
 public sealed record LinkSocialIdParam(string socialType, string? socialId, string? previousId);
 public sealed record UnlinkSocialIdParam(string socialType, string? socialId);
 

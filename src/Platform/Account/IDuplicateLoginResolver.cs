@@ -1,14 +1,14 @@
 namespace KestromPlatform.Thessil;
 
-/// Chooses between two accounts of one player.
+/// <summary>Chooses between two accounts of one player.</summary>
 public interface IDuplicateLoginResolver
 {
-    /// Of several, the one with the lowest chooses.
+    /// <summary>Of several, the one with the lowest chooses.</summary>
     int executeOrder { get; }
     bool IsReadyToResolve { get; }
 
     Task<ResolveDuplicateLoginResult> Execute(string? clientUserId, string? clientSessionKey, string? serverUserId, string? serverSessionKey);
 
-    /// The chosen account is the player's by now. Answers whether all that belongs to the change has worked.
+    /// <summary>The chosen account is the player's by now. Answers whether all that belongs to the change has worked.</summary>
     Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result);
 }

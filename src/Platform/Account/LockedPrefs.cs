@@ -4,7 +4,7 @@ using KestromModule.SimpleJsonBase;
 
 namespace KestromPlatform.Thessil;
 
-/// Records in the settings that hold a password or a token. Their key lies in a file of its own that only the player may read.
+/// <summary>Records in the settings that hold a password or a token. Their key lies in a file of its own that only the player may read.</summary>
 static class LockedPrefs
 {
     const string KeyName = "LOCKED_PREFS_KEY", BackupMark = "LOCKED_PREFS_KEY_HAS_BACKUP", Mark = "locked:";
@@ -16,7 +16,7 @@ static class LockedPrefs
         SettingsStore.Save();
     }
 
-    /// None also where its key is lost.
+    /// <summary>None also where its key is lost.</summary>
     public static T? Get<T>(string key) where T : class => SettingsStore.Read(key, stored =>
     {
         if (stored.StartsWith(Mark, StringComparison.Ordinal)) return SimpleJsonConverter.Deserialize<T>(Unlock(Convert.FromBase64String(stored[Mark.Length..])));

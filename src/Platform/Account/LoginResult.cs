@@ -1,4 +1,4 @@
 namespace KestromPlatform.Thessil;
 
-/// How a log-in ended.
+/// <summary>How a log-in ended.</summary>
 public enum LoginResult { Success = 0, SuccessWithResolveDuplicateLogin = 1, NotSupportedSocial = 2, NativeLoginFail = 3, KestromLoginFail = 4 }

@@ -2,7 +2,7 @@ namespace KestromPlatform.Thessil;
 
 static class Patience
 {
-    /// Looks once a second whether it holds, so many times.
+    /// <summary>Looks once a second whether it holds, so many times.</summary>
     public static async Task<bool> Wait(int seconds, Func<bool> holds)
     {
         for (var waited = 0; waited < seconds; waited++)

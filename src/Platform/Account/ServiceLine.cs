@@ -5,19 +5,19 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.KelvarConfig;
 
-/// The line to one of the maker's services: a question leaves as a POST, and its answer comes back as a record. Neither of them is
-/// logged, since they hold passwords, sessions and names. Nothing is asked twice. The service's name begins each line of the log.
+/// <summary>The line to one of the maker's services: a question leaves as a POST, and its answer comes back as a record. Neither of them is
+/// logged, since they hold passwords, sessions and names. Nothing is asked twice. The service's name begins each line of the log.</summary>
 public sealed class ServiceLine(string service, float timeOutSec, string keyHeader = "apiKey")
 {
-    /// Wherever it stands in a refusal, the service doesn't know the session any more.
+    /// <summary>Wherever it stands in a refusal, the service doesn't know the session any more.</summary>
     const string Refused = "Invalid authentication credentials";
 
     sealed record Outcome(string? result);
 
-    /// Each question takes them along as they are when it leaves. One that they call packed is packed.
+    /// <summary>Each question takes them along as they are when it leaves. One that they call packed is packed.</summary>
     public Dictionary<string, string> Headers { get; } = new() { [WebRequestHelper.CONTENT_TYPE] = "application/json" };
 
-    /// None when there is no good answer; the log tells why. The key is sent with all later questions, too.
+    /// <summary>None when there is no good answer; the log tells why. The key is sent with all later questions, too.</summary>
     public Task<T?> AskAsync<T>(string url, string? body, string? apiKey) where T : class
     {
         Debugger.Assert(!string.IsNullOrEmpty(apiKey), $"{service} :: apiKey is null or empty");
@@ -50,7 +50,7 @@ public sealed class ServiceLine(string service, float timeOutSec, string keyHead
         return null;
     }
 
-    /// A good answer may hold any text: what a team writes of itself must not log out whoever reads it.
+    /// <summary>A good answer may hold any text: what a team writes of itself must not log out whoever reads it.</summary>
     static bool IsSessionRefused(string? answer)
     {
         if (answer?.Contains(Refused, StringComparison.Ordinal) != true) return false;
@@ -64,7 +64,7 @@ public sealed class ServiceLine(string service, float timeOutSec, string keyHead
         }
     }
 
-    /// Beside the frames: a thousand players would hold up several of them.
+    /// <summary>Beside the frames: a thousand players would hold up several of them.</summary>
     static async Task<T?> ReadAsync<T>(string answer, string url) where T : class
     {
         try

@@ -2,7 +2,7 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Thessil;
 
-/// Where the account service is.
+/// <summary>Where the account service is.</summary>
 public sealed class ThessilConfig : ServiceConfig<ThessilConfig>, IServiceConfig
 {
     public string? loginUrl, socialUrl;

@@ -9,7 +9,7 @@ public static partial class ThessilHelper
 {
     const string Deleted = "deleted";
 
-    /// Nobody has answered: the account may be gone or not.
+    /// <summary>Nobody has answered: the account may be gone or not.</summary>
     public static readonly ErrorReason DeletionUnknown = new(false, "Nobody answers whether the account is deleted");
 
     public static async Task<ErrorReason> DeleteUser()
@@ -40,7 +40,7 @@ public static partial class ThessilHelper
         }
     }
 
-    /// The service may have heard of it, and only its answer got lost.
+    /// <summary>The service may have heard of it, and only its answer got lost.</summary>
     static async Task<ErrorReason> AskWhetherDeleted() => (await Backend.Login(new LoginParam(Info?.userId, Info?.password)))?.result switch
     {
         Deleted => ErrorReason.Ok,
@@ -48,7 +48,7 @@ public static partial class ThessilHelper
         _ => DeletionUnknown,
     };
 
-    /// Takes along what a deleted account has left on this device. Called before anything reads what is stored.
+    /// <summary>Takes along what a deleted account has left on this device. Called before anything reads what is stored.</summary>
     public static void CleanDevice()
     {
         AnalyticsVanthSender.DeleteQueue();
@@ -58,7 +58,7 @@ public static partial class ThessilHelper
 
     static ErrorReason Failed(string reason) => new(false, reason);
 
-    /// An account from elsewhere has to agree.
+    /// <summary>An account from elsewhere has to agree.</summary>
     static Task<bool> LogInAgain(LoginBridge bridge)
     {
         Debugger.Verbose("ThessilHelper.DeleteUserInternal. Relogin");

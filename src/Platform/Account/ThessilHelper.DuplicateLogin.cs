@@ -3,7 +3,7 @@ namespace KestromPlatform.Thessil;
 // The player's account from elsewhere belongs to another account than the one they play here. They can keep only one.
 public static partial class ThessilHelper
 {
-    /// How long the game may take to be able to choose.
+    /// <summary>How long the game may take to be able to choose.</summary>
     const int TIMEOUT_SEC = 15;
 
     sealed partial class State
@@ -14,14 +14,14 @@ public static partial class ThessilHelper
         public string? ServerSessionKey;
     }
 
-    /// Whether it worked, and which account was chosen.
+    /// <summary>Whether it worked, and which account was chosen.</summary>
     public static event Action<bool, ResolveDuplicateLoginResult> OnCompleteResolveDuplicateLogin
     {
         add => My.CompleteResolveDuplicateLogin += value;
         remove => My.CompleteResolveDuplicateLogin -= value;
     }
 
-    /// The other account, while the choice is open.
+    /// <summary>The other account, while the choice is open.</summary>
     public static LoginInfo? ServerInfo { get => My.ServerInfo; set => My.ServerInfo = value; }
     public static string? ServerSessionKey { get => My.ServerSessionKey; set => My.ServerSessionKey = value; }
 
@@ -31,7 +31,7 @@ public static partial class ThessilHelper
         if (resolver != null && (My.duplicateLoginResolver is not { } known || resolver.executeOrder < known.executeOrder)) My.duplicateLoginResolver = resolver;
     }
 
-    /// Logs in to the other account, too, and lets one of them be chosen. Without it the player keeps the one they have.
+    /// <summary>Logs in to the other account, too, and lets one of them be chosen. Without it the player keeps the one they have.</summary>
     static async Task<bool> ResolveDuplicateLogin(LoginBridge.TYPE type, GetSocialIdResponse linked)
     {
         var login = await Backend.Login(new LoginParam(linked.userId, linked.password));
@@ -76,7 +76,7 @@ public static partial class ThessilHelper
         return false;
     }
 
-    /// It is stored when all has worked: until then, a failure or the end of the game leaves the player the account they had.
+    /// <summary>It is stored when all has worked: until then, a failure or the end of the game leaves the player the account they had.</summary>
     static async Task<bool> TakeServerAccount(IDuplicateLoginResolver resolver)
     {
         var (formerInfo, formerKey) = (Info, SessionKey);
@@ -94,7 +94,7 @@ public static partial class ThessilHelper
         return isDone;
     }
 
-    /// The account from elsewhere belongs to this device's account from now on.
+    /// <summary>The account from elsewhere belongs to this device's account from now on.</summary>
     static async Task<bool> TakeSocialAccount(LoginBridge.TYPE type)
     {
         var bridge = GetLoginBridge(type);

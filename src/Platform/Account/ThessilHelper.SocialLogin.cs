@@ -15,7 +15,7 @@ public static partial class ThessilHelper
     public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteSocialLogin { add => My.CompleteSocialLogin += value; remove => My.CompleteSocialLogin -= value; }
     public static event Action OnCompleteSocialLogout { add => My.CompleteSocialLogout += value; remove => My.CompleteSocialLogout -= value; }
 
-    /// One for each type; a second one is refused.
+    /// <summary>One for each type; a second one is refused.</summary>
     public static void AddLoginBridge(LoginBridge loginBridge)
     {
         Debugger.Assert(loginBridge != null, "ThessilHelper.AddLoginBridge loginBridge is null");
@@ -96,7 +96,7 @@ public static partial class ThessilHelper
         return LoginResult.KestromLoginFail;
     }
 
-    /// On this device only: the accounts stay linked.
+    /// <summary>On this device only: the accounts stay linked.</summary>
     public static async Task SocialLogout()
     {
         Debugger.Verbose("ThessilHelper :: SocialLogout");
@@ -114,7 +114,7 @@ public static partial class ThessilHelper
         LoggedInType = LoginBridge.TYPE.NONE;
     }
 
-    /// Takes the link of the accounts away, too.
+    /// <summary>Takes the link of the accounts away, too.</summary>
     public static async Task<bool> DisconnectSocialLogin()
     {
         Debugger.Verbose("ThessilHelper :: DisconnectSocialLogin");

@@ -20,18 +20,19 @@ public static partial class ThessilHelper
 
     public static event Action OnBeforeInit { add => My.BeforeInit += value; remove => My.BeforeInit -= value; }
 
-    /// The first log-in has ended, well or not.
+    /// <summary>The first log-in has ended, well or not.</summary>
     public static event Action<LoginResult, LoginBridge.TYPE> OnCompleteInit { add => My.CompleteInit += value; remove => My.CompleteInit -= value; }
 
     public static int RetryInitCount { get => My.RetryInitCount; set => My.RetryInitCount = value; }
 
-    /// An account that was deleted on another device takes along what it has left here. Called before anything reads what is stored.
+    /// <summary>An account that was deleted on another device takes along what it has left here. Called before anything reads what is
+    /// stored.</summary>
     public static void CheckAccountDeletion()
     {
         if (SettingsStore.GetInt(AccountDeleted) != 0) CleanDevice();
     }
 
-    /// Called before anybody else can log in.
+    /// <summary>Called before anybody else can log in.</summary>
     public static void BindEvents()
     {
         OnCompleteInit += SetUserPropertyWhenCompleteInit;
@@ -56,10 +57,10 @@ public static partial class ThessilHelper
         My.CompleteInit?.Invoke(ending.Result, ending.Type);
     }
 
-    /// Who began without a connection is not logged in, even when it has come back.
+    /// <summary>Who began without a connection is not logged in, even when it has come back.</summary>
     public static Task ReconnectAsync() => CurrentState == LoginState.Disconnected ? InitAsync() : Task.CompletedTask;
 
-    /// None when the game is over, as the account is.
+    /// <summary>None when the game is over, as the account is.</summary>
     static async Task<Ending?> ConnectAsync(LoginBridge.TYPE type)
     {
         try
@@ -109,7 +110,7 @@ public static partial class ThessilHelper
         return Connect(LoginResult.Success, type);
     }
 
-    /// The next start wipes what the account has left here, but never before the player has read it.
+    /// <summary>The next start wipes what the account has left here, but never before the player has read it.</summary>
     static async Task<Ending?> EndDeletedAccount()
     {
         var hasAlerts = ApplicationUtil.IsRuntimeAndroid;
@@ -132,7 +133,7 @@ public static partial class ThessilHelper
         return closed.Task;
     }
 
-    /// The account from elsewhere may belong to another player's account by now.
+    /// <summary>The account from elsewhere may belong to another player's account by now.</summary>
     static async Task<Ending?> CheckSocialAccount(LoginBridge.TYPE type)
     {
         Debugger.Verbose($"already social login ({type}). but need check conflict. try GetSocialId");
@@ -159,7 +160,7 @@ public static partial class ThessilHelper
         return (LoginResult.KestromLoginFail, type);
     }
 
-    /// The player goes on with this device's account, and without the one from elsewhere.
+    /// <summary>The player goes on with this device's account, and without the one from elsewhere.</summary>
     static async Task<Ending?> FinishInitWithSocialLogout(LoginBridge? bridge)
     {
         Debugger.Verbose("ThessilHelper :: InitAsync :: FinishInitWithSocialLogout");
@@ -167,7 +168,7 @@ public static partial class ThessilHelper
         return Connect(LoginResult.Success, LoggedInType);
     }
 
-    /// Whoever helps the player knows them by their id, also when they could not log in.
+    /// <summary>Whoever helps the player knows them by their id, also when they could not log in.</summary>
     static void SetUserPropertyWhenCompleteInit(LoginResult result, LoginBridge.TYPE type)
     {
         var isLoggedIn = result is LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin;

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Thessil;
 
-/// The player's account: who they are, and the session by which all services know them.
+/// <summary>The player's account: who they are, and the session by which all services know them.</summary>
 public static partial class ThessilHelper
 {
     const string LoginInfoKey = "THESSIL_LOGIN_INFO", LoggedInTypeKey = "LH_LOGGEDIN_TYPE";
@@ -14,7 +14,7 @@ public static partial class ThessilHelper
         public Action? SessionExpired;
     }
 
-    /// What the account service knows the player by.
+    /// <summary>What the account service knows the player by.</summary>
     public sealed class LoginInfo
     {
         public string? userId;
@@ -23,7 +23,7 @@ public static partial class ThessilHelper
 
     static State My => Run.Get<State>();
 
-    /// The services don't know the session any more. Told once, before the state changes.
+    /// <summary>The services don't know the session any more. Told once, before the state changes.</summary>
     public static event Action OnSessionExpired { add => My.SessionExpired += value; remove => My.SessionExpired -= value; }
 
     public static LoginState CurrentState
@@ -36,10 +36,10 @@ public static partial class ThessilHelper
         }
     }
 
-    /// Never stored.
+    /// <summary>Never stored.</summary>
     public static string? SessionKey { get => My.SessionKey; set => My.SessionKey = value; }
 
-    /// Stored with what it is set to. None forgets it for this run only.
+    /// <summary>Stored with what it is set to. None forgets it for this run only.</summary>
     public static LoginInfo? Info
     {
         get => My.Info ??= LockedPrefs.Get<LoginInfo>(LoginInfoKey);
@@ -50,13 +50,13 @@ public static partial class ThessilHelper
         }
     }
 
-    /// Known from the last run before this one has logged in.
+    /// <summary>Known from the last run before this one has logged in.</summary>
     public static string? UserId => Info?.userId;
 
-    /// The first log-in has ended, well or not.
+    /// <summary>The first log-in has ended, well or not.</summary>
     public static bool IsInitFinished { get => My.IsInitFinished; set => My.IsInitFinished = value; }
 
-    /// Whether a service can be asked now.
+    /// <summary>Whether a service can be asked now.</summary>
     public static bool IsReady
     {
         get
@@ -68,7 +68,7 @@ public static partial class ThessilHelper
         }
     }
 
-    /// The account from elsewhere that the player is logged in with.
+    /// <summary>The account from elsewhere that the player is logged in with.</summary>
     public static LoginBridge.TYPE LoggedInType
     {
         get => (LoginBridge.TYPE)SettingsStore.GetInt(LoggedInTypeKey);
@@ -83,7 +83,7 @@ public static partial class ThessilHelper
     public static bool IsSocialLoggedIn => LoggedInType != LoginBridge.TYPE.NONE;
     public static bool IsReadyToSocialLogin => IsReady && !IsSocialLoggedIn;
 
-    /// Whether the player is connected, once the first log-in has ended.
+    /// <summary>Whether the player is connected, once the first log-in has ended.</summary>
     public static async Task<bool> WaitReady()
     {
         await When(() => IsInitFinished);
@@ -97,13 +97,13 @@ public static partial class ThessilHelper
         return isReady;
     }
 
-    /// A service has refused the session.
+    /// <summary>A service has refused the session.</summary>
     public static void SetSessionExpire()
     {
         Debugger.Verbose("--------------------------------- call SetSessionExpire !!");
         CurrentState = LoginState.SessionExpired;
     }
 
-    /// At once when it holds already.
+    /// <summary>At once when it holds already.</summary>
     static Task When(Func<bool> condition) => condition() ? Task.CompletedTask : Frame.Until(condition);
 }

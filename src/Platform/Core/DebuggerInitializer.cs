@@ -2,12 +2,12 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromPlatform.Core;
 
-/// Keeps the log on the device while the player has not agreed to more, where that needs their consent.
+/// <summary>Keeps the log on the device while the player has not agreed to more, where that needs their consent.</summary>
 public sealed class DebuggerInitializer : IDebuggerInitializer
 {
     public bool IsDebuggerBlocked() => Pexmora.Platform.IsNeedTargetingAdsAgree() && !Pexmora.Platform.IsTOSAgreed;
 
-    /// Tells the log what it is the log of.
+    /// <summary>Tells the log what it is the log of.</summary>
     public void Initialize()
     {
         var properties = new System.Collections.Hashtable

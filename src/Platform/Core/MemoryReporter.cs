@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// Writes to the log when the phone wants memory back.
+/// <summary>Writes to the log when the phone wants memory back.</summary>
 public sealed class MemoryReporter() : PhoneListener("com.pexmora.pexmoraext.MemoryListener")
 {
     sealed class State { public MemoryReporter? mr; }
@@ -16,7 +16,7 @@ public sealed class MemoryReporter() : PhoneListener("com.pexmora.pexmoraext.Mem
         Phone.Activity.Call<PhoneObject>("getApplication").Call("SetListener", Run.Get<State>().mr);
     }
 
-    /// The name by which the phone calls it.
+    /// <summary>The name by which the phone calls it.</summary>
     void onTrimMemory(int level, string pss)
     {
         Debugger.Assert(level >= 0, "MemoryReporter.onTrimMemory level instance is less than 0");

@@ -2,7 +2,7 @@ namespace Pexmora;
 
 static class PartialProgress
 {
-    /// For one of several equal parts of a work: reports its share to the whole, inside the call.
+    /// <summary>For one of several equal parts of a work: reports its share to the whole, inside the call.</summary>
     public static IProgress<float>? Part(this IProgress<float>? whole, int index, int count) =>
         whole == null ? null : new Share(whole, index, count);
 

@@ -9,13 +9,13 @@ public static partial class Platform
 
     public enum CONSENT
     {
-        /// The terms of service.
+        /// <summary>The terms of service.</summary>
         TOS_Agreed = 0,
-        /// Ads chosen by what is known of the player.
+        /// <summary>Ads chosen by what is known of the player.</summary>
         Targeting_Ads_Agreed = 1,
     }
 
-    /// Flags of older versions.
+    /// <summary>Flags of older versions.</summary>
     public enum CONSENT_DEPRECATED { GDPR_Agreed = 0, Pexo_TermsAgree = 1 }
 
     sealed partial class State { public readonly List<Action<CONSENT, bool>> ChangeConsentAgree = []; }
@@ -23,7 +23,7 @@ public static partial class Platform
     static readonly HashSet<string> NeedTargetingAdsAgree =
         [.. "BE FR IT LU NL DE DK IE GB GR PT ES AT FI SE HU CY CZ EE LV LT MT PL SK SI BG RO HR BR".Split(' ')];
 
-    /// Told at every start, and whenever the player answers.
+    /// <summary>Told at every start, and whenever the player answers.</summary>
     public static event Action<CONSENT, bool> OnChangeConsentAgree
     {
         add => My.ChangeConsentAgree.Add(value);
@@ -46,7 +46,7 @@ public static partial class Platform
         set => SetConsentAgree(CONSENT.Targeting_Ads_Agreed, value);
     }
 
-    /// Whether they were asked at all.
+    /// <summary>Whether they were asked at all.</summary>
     public static bool IsShownTargetingAdsAgreed => SettingsStore.Has(nameof(CONSENT.Targeting_Ads_Agreed));
 
     public static bool GetConsentAgree(CONSENT type) => SettingsStore.GetString(type.ToString()) == "yes";
@@ -62,7 +62,7 @@ public static partial class Platform
 
     public static string GetTargetingAdsAgreedTime() => SettingsStore.GetString(AgreedTime);
 
-    /// By country code ("DE"); without one, for the country of the device.
+    /// <summary>By country code ("DE"); without one, for the country of the device.</summary>
     public static bool IsNeedTargetingAdsAgree(string? cc = null) =>
         NeedTargetingAdsAgree.Contains(cc ?? NativeInterface.GetCurrentLocaleID());
 
@@ -77,7 +77,7 @@ public static partial class Platform
         }, LongTask);
     }
 
-    /// The moment of the first yes stays until there is a no.
+    /// <summary>The moment of the first yes stays until there is a no.</summary>
     static void KeepAgreedTime(bool isAgree)
     {
         if (isAgree == SettingsStore.Has(AgreedTime)) return;
@@ -86,7 +86,7 @@ public static partial class Platform
         SettingsStore.Save();
     }
 
-    /// An answer of their own counts more.
+    /// <summary>An answer of their own counts more.</summary>
     static void TakeOverOldConsent()
     {
         var old = Enum.GetNames<CONSENT_DEPRECATED>();

@@ -19,7 +19,7 @@ public static partial class Platform
         My.IsInitialized = true;
     }
 
-    /// Dates are written in one culture everywhere, so that no calendar has to be made ready.
+    /// <summary>Dates are written in one culture everywhere, so that no calendar has to be made ready.</summary>
     static Task PreventInvalidCalendarException(IProgress<float>? progress) => Done(progress);
 
     static async Task InitConsentAsync(IProgress<float>? progress)

@@ -1,12 +1,12 @@
 namespace Pexmora;
 
-/// What all of the game asks of the platform layer: its start, the player's consent, and the trips to other screens of the device.
+/// <summary>What all of the game asks of the platform layer: its start, the player's consent, and the trips to other screens of the device.</summary>
 public static partial class Platform
 {
     sealed partial class State
     {
         public readonly List<Func<IProgress<float>?, Task>> CompleteInitialize = [];
-        /// Any thread may subscribe.
+        /// <summary>Any thread may subscribe.</summary>
         public event Action? InitBAAS, EnterFromApplicationPause, ShowPushPermission;
         public event Action<bool>? ATTAgree;
         public void TellInit() => InitBAAS?.Invoke();
@@ -18,23 +18,23 @@ public static partial class Platform
 
     static State My => Run.Get<State>();
 
-    /// Awaited at the end of the start, one after another.
+    /// <summary>Awaited at the end of the start, one after another.</summary>
     public static event Func<IProgress<float>?, Task> OnCompleteInitialize
     {
         add => My.CompleteInitialize.Add(value);
         remove => My.CompleteInitialize.Remove(value);
     }
 
-    /// The maker's services may start.
+    /// <summary>The maker's services may start.</summary>
     public static event Action InitBAAS { add => My.InitBAAS += value; remove => My.InitBAAS -= value; }
-    /// The player has come back, and not from a screen that the game had sent them to.
+    /// <summary>The player has come back, and not from a screen that the game had sent them to.</summary>
     public static event Action OnEnterFromApplicationPause { add => My.EnterFromApplicationPause += value; remove => My.EnterFromApplicationPause -= value; }
-    /// From now on the game may ask whether it may send notes.
+    /// <summary>From now on the game may ask whether it may send notes.</summary>
     public static event Action OnShowPushPermission { add => My.ShowPushPermission += value; remove => My.ShowPushPermission -= value; }
-    /// The player's answer to whether they may be tracked across apps.
+    /// <summary>The player's answer to whether they may be tracked across apps.</summary>
     public static event Action<bool> ATTAgree { add => My.ATTAgree += value; remove => My.ATTAgree -= value; }
 
-    /// Whether cloud messages ask for their token by themselves.
+    /// <summary>Whether cloud messages ask for their token by themselves.</summary>
     public static bool AutoPushPermission { get => My.AutoPushPermission; set => My.AutoPushPermission = value; }
     public static bool IsInitialized => My.IsInitialized;
 
@@ -47,7 +47,7 @@ public static partial class Platform
         My.TellATT(isAgree);
     }
 
-    /// The device's own question. True when the positive button was pressed.
+    /// <summary>The device's own question. True when the positive button was pressed.</summary>
     public static void SystemAlert(string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
     {
         AssertText(title, "Platform.SystemAlert title instance is null or empty");
@@ -56,14 +56,14 @@ public static partial class Platform
         NativeInterface.SystemAlert(title, message, positiveButton, negativeButton, callback);
     }
 
-    /// Names the screen that the game sends the player to: their next return is then no fresh start.
+    /// <summary>Names the screen that the game sends the player to: their next return is then no fresh start.</summary>
     public static void SetRecoverPoint(string name)
     {
         AssertText(name, "Platform.SetRecoverPoint is null or empty");
         if (PlatformContext.Instance is { } context) context.recoverPoint = name;
     }
 
-    /// To every component of the loaded scenes that listens.
+    /// <summary>To every component of the loaded scenes that listens.</summary>
     public static void BroadcastMessage(string msg, object? param)
     {
         foreach (var listener in Scene.All<IMessageListener>()) listener.OnMessage(msg, param);

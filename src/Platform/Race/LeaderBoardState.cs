@@ -1,4 +1,4 @@
 namespace KestromPlatform.OstrelRace.Template;
 
-/// Where the player is in a race.
+/// <summary>Where the player is in a race.</summary>
 public enum LeaderBoardState { NotJoined = 0, Progressing = 1, Finished = 2 }

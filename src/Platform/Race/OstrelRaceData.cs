@@ -2,7 +2,7 @@ using KestromPlatform.Ostrel;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// What one look at the race has found: what is on offer, how the player's race stands, and what it has brought once it is over.
+/// <summary>What one look at the race has found: what is on offer, how the player's race stands, and what it has brought once it is over.</summary>
 public sealed class OstrelRaceData(
     RankingDocument? rankingDocument = null, LeaderboardData? leaderboardData = null, ReceiveRewardResult? receiveRewardResult = null)
 {

@@ -7,11 +7,11 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// What can be told from a look at the race.
+/// <summary>What can be told from a look at the race.</summary>
 public static class OstrelRaceDataHelper
 {
     public const string MinimumScoreToClaimRewardKey = "minimumLevelToClaimReward", MaxScoreKey = "goal", RaceRankingType = "race";
-    /// The goal of a race that doesn't name one.
+    /// <summary>The goal of a race that doesn't name one.</summary>
     const int UsualScore = 15;
 
     public static string? UserId => ThessilHelper.UserId;
@@ -35,16 +35,16 @@ public static class OstrelRaceDataHelper
     public static bool IsRaceOver([NotNullWhen(true)] LeaderboardData? leaderboardData) => leaderboardData?.isOver == true;
     public static bool HasReward([NotNullWhen(true)] Dictionary<string, int>? rewardDict) => rewardDict is { Count: > 0 };
 
-    /// How many levels the winner clears.
+    /// <summary>How many levels the winner clears.</summary>
     public static int GetMaxScore(RankingDocument? rankingDocument) =>
         rankingDocument?.metaData?.TryGetValue(MaxScoreKey, out var goal) == true && goal.ValueKind == JsonValueKind.Number
             && goal.TryGetInt32(out var score) ? score : UsualScore;
 
-    /// Who has cleared fewer levels wins nothing, whatever their place.
+    /// <summary>Who has cleared fewer levels wins nothing, whatever their place.</summary>
     public static int GetMinimumScoreToRequireReward(RankingDocument? rankingDocument, IOstrelUser user) =>
         rankingDocument?.metaData.MapOf(MinimumScoreToClaimRewardKey).WholeOf(TextOf(user.GetTier(rankingDocument))) ?? UsualScore;
 
-    /// How many of which thing the player's place brings them, or none.
+    /// <summary>How many of which thing the player's place brings them, or none.</summary>
     public static Dictionary<string, int>? GetMyReceivableReward(OstrelRaceData? data, IOstrelUser? user)
     {
         Debugger.Assert(data != null, "OstrelRaceDataHelper Invalid ostrelRaceData");

@@ -4,7 +4,7 @@ using KestromPlatform.Store;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// The one race that the game runs. Where the service doesn't answer, there is nothing to tell: none, or false.
+/// <summary>The one race that the game runs. Where the service doesn't answer, there is nothing to tell: none, or false.</summary>
 public static class OstrelRaceHelper
 {
     public const string RaceKeyString = "velkrit-race";
@@ -18,13 +18,13 @@ public static class OstrelRaceHelper
         public LeaderboardData? CachedLeaderboardData;
         public OstrelRaceData? LatestData;
         public Action<OstrelRaceData>? OstrelRaceDataCalled;
-        /// Joins, submits and confirmations that the service has not answered yet.
+        /// <summary>Joins, submits and confirmations that the service has not answered yet.</summary>
         public int Changes;
     }
 
     static State My => Run.Get<State>();
 
-    /// Told each time somebody has looked at the race.
+    /// <summary>Told each time somebody has looked at the race.</summary>
     public static event Action<OstrelRaceData> OnOstrelRaceDataCalled
     {
         add => My.OstrelRaceDataCalled += value;
@@ -32,15 +32,15 @@ public static class OstrelRaceHelper
     }
 
     public static IOstrelUser? User => My.user ??= OstrelHelper.GetOstrelUser(RaceKeyString);
-    /// What the last look has found. The game's race manager shows it.
+    /// <summary>What the last look has found. The game's race manager shows it.</summary>
     public static OstrelRaceData? LatestData => My.LatestData;
-    /// How many levels the winner clears.
+    /// <summary>How many levels the winner clears.</summary>
     public static int MaxScore => My.MaxScore;
     public static LeaderboardData? CachedLeaderboardData { get => My.CachedLeaderboardData; set => My.CachedLeaderboardData = value; }
-    /// How the race stands is asked after the answers to these, so that it shows what they have changed.
+    /// <summary>How the race stands is asked after the answers to these, so that it shows what they have changed.</summary>
     public static bool WaitForGetLeaderboardData => My.Changes > 0;
 
-    /// The last race on offer, known also without a network. It is never forgotten.
+    /// <summary>The last race on offer, known also without a network. It is never forgotten.</summary>
     public static RankingDocument? CachedRankingDocument
     {
         get => My.cachedRankingDocument ??= SettingsStore.Read(CachedRankingKeyString, JsonConverter.Deserialize<RankingDocument>);
@@ -57,7 +57,7 @@ public static class OstrelRaceHelper
         }
     }
 
-    /// Looks at the race and tells all who listen. Cancelled, it ends with a cancellation, and nothing is told or changed.
+    /// <summary>Looks at the race and tells all who listen. Cancelled, it ends with a cancellation, and nothing is told or changed.</summary>
     public static async Task<OstrelRaceData> GetOstrelRaceDataAsync(bool isForceUpdate, CancellationToken cancel = default)
     {
         var ranking = GetRankingDocumentAsync(cancel);
@@ -89,11 +89,11 @@ public static class OstrelRaceHelper
     public static Task<JoinResultType> JoinAsync(CancellationToken cancel = default) =>
         WithCancellation(client => Changing(client.Join(User)), cancel, JoinResultType.FailUnknownResultCase);
 
-    /// One more level is cleared.
+    /// <summary>One more level is cleared.</summary>
     public static Task<LeaderboardData?> SubmitAsync(CancellationToken cancel = default) =>
         WithCancellation(client => Changing(client.Submit(User)), cancel);
 
-    /// The player has seen how the race ended: it is forgotten, and the next can be joined.
+    /// <summary>The player has seen how the race ended: it is forgotten, and the next can be joined.</summary>
     public static async Task<bool> ConfirmAsync(CancellationToken cancel = default)
     {
         var isConfirmed = await WithCancellation(client => Changing(client.Confirm(User)), cancel);
@@ -114,7 +114,7 @@ public static class OstrelRaceHelper
 
     public static Task<OstrelMyData?> GetMyDataAsync(CancellationToken cancel = default) => WithCancellation(client => client.GetMyDataAsync(User), cancel);
     public static OstrelMyData? GetMyData() => OstrelHelper.Instance.GetMyData(User);
-    /// Sends the score again as it stands.
+    /// <summary>Sends the score again as it stands.</summary>
     public static Task SubmitWithoutIncreaseScore() => Changing(OstrelHelper.Instance.SubmitWithoutIncreaseScore(User, ignoreOstrelState: true));
 
     public static void RemoveCache()
@@ -123,7 +123,7 @@ public static class OstrelRaceHelper
         CachedLeaderboardData = null;
     }
 
-    /// Puts what the race has brought into the player's wallet. Coins are paid elsewhere.
+    /// <summary>Puts what the race has brought into the player's wallet. Coins are paid elsewhere.</summary>
     public static bool GainRewardItem(Dictionary<string, int>? rewardDict)
     {
         if (!OstrelRaceDataHelper.HasReward(rewardDict)) return false;
@@ -137,7 +137,7 @@ public static class OstrelRaceHelper
         return true;
     }
 
-    /// Goes on when who waits gives up: the service has heard of it.
+    /// <summary>Goes on when who waits gives up: the service has heard of it.</summary>
     static async Task<T> Changing<T>(Task<T> change)
     {
         var my = My;
@@ -152,7 +152,7 @@ public static class OstrelRaceHelper
         }
     }
 
-    /// Whoever asks the client gets an answer, and never a failure.
+    /// <summary>Whoever asks the client gets an answer, and never a failure.</summary>
     static async Task<T> WithCancellation<T>(Func<OstrelHelperImpl, Task<T>> operation, CancellationToken cancel, T otherwise = default!)
     {
         var running = operation(OstrelHelper.Instance);

@@ -4,7 +4,7 @@ using KestromPlatform.Ostrel;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// A racer with their lane and their team.
+/// <summary>A racer with their lane and their team.</summary>
 public sealed class OstrelRaceItemData : OstrelItemData
 {
     TeamInfo? teamInfo;
@@ -14,7 +14,7 @@ public sealed class OstrelRaceItemData : OstrelItemData
     public int TeamBadgeIndex { get; private set; }
     public bool HasTeam => !string.IsNullOrEmpty(TeamId);
     public bool IsMe { get; private set; }
-    /// From 1; 0 when the service has not told it.
+    /// <summary>From 1; 0 when the service has not told it.</summary>
     public int LaneNumber { get; private set; }
     public override TeamInfo? TeamInfo => teamInfo;
 

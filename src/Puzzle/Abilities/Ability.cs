@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// T is what Run keeps for Undo.
+/// <summary>T is what Run keeps for Undo.</summary>
 public abstract class Ability<T>(Tile? targetTile, Controller controller) : IAbility
 {
     public abstract AbilityIndex Index { get; }

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Known by its index; it has no effect.
+/// <summary>Known by its index; it has no effect.</summary>
 public sealed class DestroyEntityOnMemoryAbility(Controller controller, Entity destroyEntity) : Ability<Entity>(null, controller)
 {
     public override AbilityIndex Index => AbilityIndex.DestroyEntityOnMemoryAbility;

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// What a booster does to the board, once.
+/// <summary>What a booster does to the board, once.</summary>
 public interface IAbility
 {
     AbilityIndex Index { get; }

@@ -1,15 +1,15 @@
 namespace Tessaro;
 
-/// Takes three pieces of one colour off the game, from the board and, where it has too few, from the spawners.
+/// <summary>Takes three pieces of one colour off the game, from the board and, where it has too few, from the spawners.</summary>
 public sealed class MagnetAbility(Controller controller) : Ability<bool>(null, controller)
 {
     const int Taken = 3;
-    /// The neighbours feel the blow when the magnet's picture has got that far.
+    /// <summary>The neighbours feel the blow when the magnet's picture has got that far.</summary>
     const int BlowDelay = 500;
 
     public override AbilityIndex Index => AbilityIndex.MagneticAbility;
     public ColorIndex pickedColorIndex { get; private set; }
-    /// A spawner's tile stands here once for each piece taken from it.
+    /// <summary>A spawner's tile stands here once for each piece taken from it.</summary>
     public List<Tile> TilesToHit { get; set; } = [];
 
     public override void Run()

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Mixes the colours of the pieces on the board; every piece stays where it is.
+/// <summary>Mixes the colours of the pieces on the board; every piece stays where it is.</summary>
 public sealed class ShuffleAbility(Controller controller) : Ability<ColorIndex[]>(null, controller)
 {
     public override AbilityIndex Index => AbilityIndex.ShuffleAbility;

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Orders the colours so that pieces that come in this order never fill the row.
+/// <summary>Orders the colours so that pieces that come in this order never fill the row.</summary>
 public sealed class ClearableColorCalculator : IColorCalculator
 {
     const int MostTries = 5000;

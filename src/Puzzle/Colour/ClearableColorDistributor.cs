@@ -3,7 +3,7 @@ using Debugger = KestromPlatform.Diagnostics.Debugger;
 
 namespace Tessaro;
 
-/// Colours a board so that it can be cleared: plays it with one colour, and hands the colours out in the order of those taps.
+/// <summary>Colours a board so that it can be cleared: plays it with one colour, and hands the colours out in the order of those taps.</summary>
 public sealed class ClearableColorDistributor : IColorDistributor
 {
     public IColorCalculator GetColorCalculator() => new ClearableColorCalculator();
@@ -35,7 +35,7 @@ public sealed class ClearableColorDistributor : IColorDistributor
         return true;
     }
 
-    /// The same board with all pieces in one colour.
+    /// <summary>The same board with all pieces in one colour.</summary>
     public static Level GetSoleColorLevel(Level level)
     {
         var sole = new Level { tiles = [.. level.tiles.Select(tile => tile.Clone())] };
@@ -58,7 +58,7 @@ public sealed class ClearableColorDistributor : IColorDistributor
         }
     }
 
-    /// The spawner that put the tapped piece there and has a colour to come.
+    /// <summary>The spawner that put the tapped piece there and has a colour to come.</summary>
     static SpawnerPiece? FindSpawner(Tile[] tiles, Tile target)
     {
         foreach (var neighbour in TileUtility.GetAdjacentTiles(target, tiles))

@@ -1,9 +1,10 @@
 namespace Tessaro;
 
-/// The colours that a start hands out, before they have an order.
+/// <summary>The colours that a start hands out, before they have an order.</summary>
 static class ColorPool
 {
-    /// Three of each colour drawn. A board that is still being edited may have an odd count or no candidates; it must start all the same.
+    /// <summary>Three of each colour drawn. A board that is still being edited may have an odd count or no candidates; it must start all the
+    /// same.</summary>
     public static List<ColorIndex> Of(int count, List<ColorIndex> colors)
     {
         IReadOnlyList<ColorIndex> candidates = colors.Count > 0 ? colors : Constants.UsableColors;

@@ -2,7 +2,7 @@ using Tessaro.UndoSystem;
 
 namespace Tessaro;
 
-/// Plays a board with the colours it has, until the spawners are empty too.
+/// <summary>Plays a board with the colours it has, until the spawners are empty too.</summary>
 public sealed class ColorSelectingController : SimulationController
 {
     public override void StartGame(Level level, bool isReplay)

@@ -1,9 +1,9 @@
 namespace Tessaro;
 
-/// Gives open pieces and spawners their colours at the start of a game.
+/// <summary>Gives open pieces and spawners their colours at the start of a game.</summary>
 public interface IColorDistributor
 {
     IColorCalculator GetColorCalculator();
-    /// False when it found none.
+    /// <summary>False when it found none.</summary>
     bool DistributeColors(Level level, Tile[] tiles);
 }

@@ -2,6 +2,6 @@ namespace Tessaro;
 
 public interface ISolverAI
 {
-    /// The tile to tap next, or -1 when there is none.
+    /// <summary>The tile to tap next, or -1 when there is none.</summary>
     int GetIndexToInput(Controller controller);
 }

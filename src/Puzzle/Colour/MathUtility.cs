@@ -4,14 +4,14 @@ namespace Tessaro;
 
 public static class MathUtility
 {
-    /// Seeded from the engine's source of luck, so that a seeded test repeats itself.
+    /// <summary>Seeded from the engine's source of luck, so that a seeded test repeats itself.</summary>
     sealed class State { public Random? randomCache; }
 
     static readonly int[] primeNumbers = [17, 13, 11, 7, 5, 3, 2];
 
     public static Random RandomCache => Run.Get<State>().randomCache ??= Dice.Another();
 
-    /// Each walk over the result is an order of its own.
+    /// <summary>Each walk over the result is an order of its own.</summary>
     public static IEnumerable<T> Shuffle<T>(IEnumerable<T> collection, Random? random = null) =>
         CollectionExtension.Shuffle(collection, random ?? RandomCache);
 
@@ -30,7 +30,7 @@ public static class MathUtility
         return side == 0 ? (-1, -1) : (side, side);
     }
 
-    /// Values that each occur three times, in any order.
+    /// <summary>Values that each occur three times, in any order.</summary>
     public static Queue<ColorIndex> Create3MatchColorQueue(int length)
     {
         var values = new ColorIndex[length / 3];

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// What on a board still needs colours: the pieces without one, and all that the spawners will bring.
+/// <summary>What on a board still needs colours: the pieces without one, and all that the spawners will bring.</summary>
 sealed class OpenColors
 {
     public OpenColors(Tile[] tiles)

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Any colours, also such that can't be cleared: better than no game.
+/// <summary>Any colours, also such that can't be cleared: better than no game.</summary>
 public sealed class RandomColorDistributor : IColorDistributor
 {
     public IColorCalculator GetColorCalculator() => new RandomColorCalculator();

@@ -2,7 +2,7 @@ using Tessaro.UndoSystem;
 
 namespace Tessaro;
 
-/// Plays a level without anyone watching, and answers each tap with what came of it. It needs no frames.
+/// <summary>Plays a level without anyone watching, and answers each tap with what came of it. It needs no frames.</summary>
 public class SimulationController : Controller
 {
     public override void StartGame(Level level, bool isReplay)
@@ -21,6 +21,6 @@ public class SimulationController : Controller
         return IsCleared ? SimulationResult.Clear : IsFailed ? SimulationResult.Fail : SimulationResult.OnProgress;
     }
 
-    /// Nobody hears of a match, so nothing waits for its animation. Whole sets of levels are played within one frame.
+    /// <summary>Nobody hears of a match, so nothing waits for its animation. Whole sets of levels are played within one frame.</summary>
     protected override void AfterMatch(Entity[] targets) { }
 }

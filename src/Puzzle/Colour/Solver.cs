@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Plays a level to its end, all within the call.
+/// <summary>Plays a level to its end, all within the call.</summary>
 public sealed class Solver(ISolverAI solverAI, SimulationController? controller = null)
 {
     const int MostTaps = 5000;

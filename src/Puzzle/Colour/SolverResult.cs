@@ -3,6 +3,6 @@ namespace Tessaro;
 public sealed class SolverResult
 {
     public GameResult gameResult;
-    /// The tapped tiles in their order.
+    /// <summary>The tapped tiles in their order.</summary>
     public List<int> tileIndices = [];
 }

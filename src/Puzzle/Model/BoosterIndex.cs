@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// What helps the player: two before a level, three in it.
+/// <summary>What helps the player: two before a level, three in it.</summary>
 public enum BoosterIndex
 {
     None = 0,

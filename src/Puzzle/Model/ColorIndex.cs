@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// The numbers are part of the level files, here as in the model's other enumerations.
+/// <summary>The numbers are part of the level files, here as in the model's other enumerations.</summary>
 public enum ColorIndex
 {
     None = -1,
@@ -14,9 +14,9 @@ public enum ColorIndex
     Blgr,
     Brown,
     End,
-    /// Gets a real colour when the game starts.
+    /// <summary>Gets a real colour when the game starts.</summary>
     Random = 1000,
-    /// The one colour of all pieces while a board is tried out.
+    /// <summary>The one colour of all pieces while a board is tried out.</summary>
     Sole = 2000,
     All = 3000,
 }

@@ -4,9 +4,9 @@ public static class Constants
 {
     public const int Width = 8;
     public const int Height = 12;
-    /// The side of a cell on the screen.
+    /// <summary>The side of a cell on the screen.</summary>
     public const float CellSize = 78;
-    /// Where the level editor keeps the level it edited last.
+    /// <summary>Where the level editor keeps the level it edited last.</summary>
     public const string LevelIndexPrefsKey = "LAST_INDEX";
 
     public static IReadOnlyList<ColorIndex> UsableColors { get; } =

@@ -1,13 +1,13 @@
 namespace Tessaro;
 
-/// A thing on the board. Equality is by value: two red pieces are equal, so lists of entities must look for the very object.
+/// <summary>A thing on the board. Equality is by value: two red pieces are equal, so lists of entities must look for the very object.</summary>
 public class Entity(EntityModel model) : IComparable<Entity>, IEquatable<Entity>, ICloneable<Entity>
 {
-    /// Shared with the tile's stored list: what is written here is written there.
+    /// <summary>Shared with the tile's stored list: what is written here is written there.</summary>
     public EntityModel Model { get; } = model;
     public IEntityEvent? Listener { get; private set; }
     public int DisplayType { get; set; }
-    /// True while the view drives the piece; a match waits for it.
+    /// <summary>True while the view drives the piece; a match waits for it.</summary>
     public bool IsMoving { get; set; }
 
     public EntityIndex Index => Model.index;
@@ -15,7 +15,7 @@ public class Entity(EntityModel model) : IComparable<Entity>, IEquatable<Entity>
     public virtual int Durability { get => Model.durability; set => Model.durability = value; }
     public virtual ColorIndex Color { get => Model.color; set => Model.color = value; }
 
-    /// Keeps the piece beneath from being touched.
+    /// <summary>Keeps the piece beneath from being touched.</summary>
     public virtual bool PreventTouch => false;
     public virtual bool CanPassThrough => Layer != Layer.Piece;
     public virtual bool CanAddMemory => Index is EntityIndex.NormalPiece or EntityIndex.GoalPiece;
@@ -28,9 +28,9 @@ public class Entity(EntityModel model) : IComparable<Entity>, IEquatable<Entity>
     public virtual Entity Clone() => new(Model.Clone());
     public virtual HitResultInfo Hit() => default;
 
-    /// Once for every entity when a game starts.
+    /// <summary>Once for every entity when a game starts.</summary>
     public virtual void InitializeAfterCreateEntity(Controller controller, Tile tile) { }
-    /// After every touch, for spawners, sinkers and lock panels.
+    /// <summary>After every touch, for spawners, sinkers and lock panels.</summary>
     public virtual void OnAfterTouch(Controller controller, Tile tile) { }
 
     // The level editor's wheel and keys; true when the entity changed.

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// The kinds of things that lie on a tile.
+/// <summary>The kinds of things that lie on a tile.</summary>
 public enum EntityIndex
 {
     None,

@@ -1,12 +1,12 @@
 namespace Tessaro;
 
-/// One entity as a level file holds it.
+/// <summary>One entity as a level file holds it.</summary>
 public sealed class EntityModel : IEquatable<EntityModel>, ICloneable<EntityModel>
 {
     public EntityIndex index;
     public Layer layer;
     public int displayType;
-    /// Blows, uses or spawns left, as the kind has it.
+    /// <summary>Blows, uses or spawns left, as the kind has it.</summary>
     public int durability;
     public ColorIndex color;
     public bool commonBoolParam;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// The view of one entity. Nothing of the rules waits for its tasks.
+/// <summary>The view of one entity. Nothing of the rules waits for its tasks.</summary>
 public interface IEntityEvent
 {
     Task OnUpdate();

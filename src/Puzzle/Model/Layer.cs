@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// A tile holds at most one entity on each, the higher above the lower.
+/// <summary>A tile holds at most one entity on each, the higher above the lower.</summary>
 public enum Layer
 {
     None = 0,

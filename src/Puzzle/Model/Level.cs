@@ -2,12 +2,12 @@ using System.Text.Json.Serialization;
 
 namespace Tessaro;
 
-/// The board of one phase.
+/// <summary>The board of one phase.</summary>
 public sealed class Level : ICloneable<Level>
 {
-    /// In index order.
+    /// <summary>In index order.</summary>
     [JsonRequired] public TileModel[] tiles = [.. Enumerable.Range(0, Constants.Width * Constants.Height).Select(i => new TileModel { index = i, isOpened = true })];
-    /// What the open pieces and the spawners draw their colours from.
+    /// <summary>What the open pieces and the spawners draw their colours from.</summary>
     public ColorIndex[]? colorCandidates = [];
     public bool isHard;
 

@@ -1,9 +1,9 @@
 namespace Tessaro;
 
-/// Finds what keeps a board from being a fair phase, and says it in plain words. The level editor and the tests ask it.
+/// <summary>Finds what keeps a board from being a fair phase, and says it in plain words. The level editor and the tests ask it.</summary>
 public static class LevelCheck
 {
-    /// Games without colours; what can get stuck does so in one of them.
+    /// <summary>Games without colours; what can get stuck does so in one of them.</summary>
     const int Plays = 5;
 
     public static List<string> FindFaults(Level level)
@@ -15,7 +15,7 @@ public static class LevelCheck
         return faults.Count == 0 ? [.. FindStuckKarts(level)] : faults;
     }
 
-    /// With one of these the game can't even start.
+    /// <summary>With one of these the game can't even start.</summary>
     public static IEnumerable<string> FindTileFaults(TileModel[] tiles)
     {
         if (tiles.Length != Constants.Width * Constants.Height)
@@ -82,6 +82,6 @@ public static class LevelCheck
     static IEnumerable<(TileModel Tile, EntityModel Model)> All(TileModel[] tiles, EntityIndex kind) =>
         tiles.SelectMany(tile => tile.entityModels.Where(model => model.index == kind).Select(model => (tile, model)));
 
-    /// As the editor counts: from the lower left, from 0.
+    /// <summary>As the editor counts: from the lower left, from 0.</summary>
     static string At(TileModel tile) => $"at column {tile.X}, row {tile.Y}";
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Tessaro;
 
-/// What a level file holds.
+/// <summary>What a level file holds.</summary>
 public sealed class LevelData
 {
     [JsonRequired] public Level level = new();

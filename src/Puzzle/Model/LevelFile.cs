@@ -3,7 +3,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Tessaro;
 
-/// The text form of a level: the stored fields by their names, enumerations as numbers, a line for each tile.
+/// <summary>The text form of a level: the stored fields by their names, enumerations as numbers, a line for each tile.</summary>
 public static class LevelFile
 {
     static readonly JsonSerializerOptions Form = new()
@@ -12,7 +12,7 @@ public static class LevelFile
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepStoredFields } },
     };
 
-    /// Throws a JsonException when it is no level.
+    /// <summary>Throws a JsonException when it is no level.</summary>
     public static LevelData Read(string text)
     {
         var data = JsonSerializer.Deserialize<LevelData>(text, Form);

@@ -4,7 +4,7 @@ using KestromModule.DataSetManager;
 
 namespace Tessaro;
 
-/// Finds the board of a phase. A combined index counts phases over all levels: level · 3 + phase; its file is numbered from 1.
+/// <summary>Finds the board of a phase. A combined index counts phases over all levels: level · 3 + phase; its file is numbered from 1.</summary>
 public static class LevelLoader
 {
     public const int PhasePerLevel = 3;
@@ -14,9 +14,9 @@ public static class LevelLoader
     {
         public int Phase;
         public LevelSettings? Settings;
-        /// A level stays the same object while the game runs: the editor keeps its changes in it.
+        /// <summary>A level stays the same object while the game runs: the editor keeps its changes in it.</summary>
         public readonly Dictionary<string, LevelData> Loaded = [];
-        /// What is wrong with them, by their names.
+        /// <summary>What is wrong with them, by their names.</summary>
         public readonly Dictionary<string, string> Damaged = [];
     }
 
@@ -30,7 +30,7 @@ public static class LevelLoader
     public static string GetResourcesLoadPath(string? postfix = null) => PostfixOrCurrent(postfix) + Folder;
     public static string GetSavePath(string? postfix = null) => "Assets/Data/Resources/" + PostfixOrCurrent(postfix) + Folder;
 
-    /// None where there is no file. One that is damaged is named by the exception.
+    /// <summary>None where there is no file. One that is damaged is named by the exception.</summary>
     public static LevelData? GetData(int levelIndex, string? postfix = null)
     {
         var name = FileOf(levelIndex, postfix);
@@ -47,7 +47,7 @@ public static class LevelLoader
 
     public static bool HasFile(int levelIndex) => File.Exists(Resources.PathOf(FileOf(levelIndex)));
 
-    /// What was loaded before stays as it is.
+    /// <summary>What was loaded before stays as it is.</summary>
     public static void WriteFile(int levelIndex, Level level)
     {
         var name = FileOf(levelIndex);
@@ -57,7 +57,7 @@ public static class LevelLoader
 
     static string FileOf(int levelIndex, string? postfix = null) => $"levels/{GetResourcesLoadPath(postfix)}/{levelIndex + 1}.json";
 
-    /// The player's set, else the master set, else the same phase of the level before. Without any of them the game ends.
+    /// <summary>The player's set, else the master set, else the same phase of the level before. Without any of them the game ends.</summary>
     public static Level GetLevel(int levelIndex)
     {
         for (var i = levelIndex; i >= 0; i -= PhasePerLevel)
@@ -67,7 +67,7 @@ public static class LevelLoader
         throw new FileNotFoundException(why);
     }
 
-    /// One that can't be read is told once, and counts as missing.
+    /// <summary>One that can't be read is told once, and counts as missing.</summary>
     static LevelData? Find(int levelIndex, string? postfix = null)
     {
         var name = FileOf(levelIndex, postfix);

@@ -2,6 +2,6 @@ namespace Tessaro;
 
 public sealed class LevelSettings
 {
-    /// How many levels the player has.
+    /// <summary>How many levels the player has.</summary>
     public int maxLevel { get; set; }
 }

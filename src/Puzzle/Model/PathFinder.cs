@@ -1,6 +1,7 @@
 namespace Tessaro;
 
-/// Ways from a tile to the bottom row, over tiles that can be passed. The tile of the start holds what wants to leave and is never tested.
+/// <summary>Ways from a tile to the bottom row, over tiles that can be passed. The tile of the start holds what wants to leave and is never
+/// tested.</summary>
 public sealed class PathFinder(Tile[] tiles)
 {
     readonly int bottom = TileUtility.GetBottomY(tiles);
@@ -20,7 +21,7 @@ public sealed class PathFinder(Tile[] tiles)
         return tile.Y == bottom || TileUtility.GetAdjacentTiles(tile, Tiles).Any(next => FindPathToBottomDfs(next, visitedTiles));
     }
 
-    /// The tiles with a way out, all at once: a search from the bottom row upwards costs as much as one from a single tile.
+    /// <summary>The tiles with a way out, all at once: a search from the bottom row upwards costs as much as one from a single tile.</summary>
     internal bool[] FindAllWithPath()
     {
         var found = new bool[Tiles.Length];
@@ -47,7 +48,7 @@ public sealed class PathFinder(Tile[] tiles)
         }
     }
 
-    /// A shortest way, without the start, up to a tile of the bottom row.
+    /// <summary>A shortest way, without the start, up to a tile of the bottom row.</summary>
     public IEnumerable<Tile> FindPathToBottomAstar(Tile startTile)
     {
         foreach (var tile in Tiles) (tile.Parent, tile.Cost) = (null, 0);

@@ -1,9 +1,9 @@
 namespace Tessaro;
 
-/// A cell of the board in play.
+/// <summary>A cell of the board in play.</summary>
 public sealed class Tile(TileModel model) : ICloneable<Tile>
 {
-    /// Its own copy: a game never changes the level.
+    /// <summary>Its own copy: a game never changes the level.</summary>
     public TileModel Model { get; } = model.Clone();
 
     // Scratch of the route search.
@@ -18,7 +18,7 @@ public sealed class Tile(TileModel model) : ICloneable<Tile>
     public IReadOnlyDictionary<Layer, Entity> Entities => Model.EntityDict;
     public Entity? Piece => Model.ByLayer.GetValueOrDefault(Layer.Piece);
 
-    /// The entities from the lowest layer up.
+    /// <summary>The entities from the lowest layer up.</summary>
     internal IList<Entity> Stack => Model.ByLayer.Values;
 
     public bool CanPassThrough
@@ -35,7 +35,7 @@ public sealed class Tile(TileModel model) : ICloneable<Tile>
 
     public bool HasInvisibleCorver => Stack.Any(entity => entity is InvisibleCover);
 
-    /// False, and nothing changes, when the layer is taken.
+    /// <summary>False, and nothing changes, when the layer is taken.</summary>
     public bool AddEntity(Entity entity)
     {
         if (Entities.ContainsKey(entity.Layer)) return false;

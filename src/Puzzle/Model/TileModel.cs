@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// One tile as a level file holds it, and the entities that a game makes of it.
+/// <summary>One tile as a level file holds it, and the entities that a game makes of it.</summary>
 public sealed class TileModel : ICloneable<TileModel>
 {
     public int index;
@@ -15,11 +15,11 @@ public sealed class TileModel : ICloneable<TileModel>
     public int X => index % Constants.Width;
     public int Y => index / Constants.Width;
 
-    /// What lies here in this game; the stored list stays as it was.
+    /// <summary>What lies here in this game; the stored list stays as it was.</summary>
     public List<Entity> Entities => entities ??= entityModels.ConvertAll(Utility.GetEntity);
     public IReadOnlyDictionary<Layer, Entity> EntityDict => ByLayer;
 
-    /// The lowest first. Replaced at every change, so that a walk over it survives what it sets off.
+    /// <summary>The lowest first. Replaced at every change, so that a walk over it survives what it sets off.</summary>
     internal SortedList<Layer, Entity> ByLayer => entityDict ??= GetEntityDictionary(Entities);
 
     public void AddEntity(Entity entity)
@@ -44,7 +44,7 @@ public sealed class TileModel : ICloneable<TileModel>
         return map;
     }
 
-    /// A copy of the stored fields; it makes entities of its own.
+    /// <summary>A copy of the stored fields; it makes entities of its own.</summary>
     public TileModel Clone() => new()
     {
         index = index,

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// The geometry of a board. Its tiles stand in index order, so the first and the last one tell its rows.
+/// <summary>The geometry of a board. Its tiles stand in index order, so the first and the last one tell its rows.</summary>
 public static class TileUtility
 {
     public enum Direction { LeftDown, Left, LeftUp, Up, RightUp, Right, RightDown, Down }
@@ -19,7 +19,7 @@ public static class TileUtility
     public static Tile? GetDown(Tile tile, Tile[] tiles, int length = 1) => GetTile(tile.X, tile.Y - length, tiles);
     public static Tile? GetLeft(Tile tile, Tile[] tiles, int length = 1) => GetTile(tile.X - length, tile.Y, tiles);
 
-    /// Those that the board has, always in this order.
+    /// <summary>Those that the board has, always in this order.</summary>
     public static IEnumerable<Tile> GetAdjacentTiles(Tile tile, Tile[] tiles)
     {
         if (GetDown(tile, tiles) is { } down) yield return down;

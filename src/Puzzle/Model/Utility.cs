@@ -2,7 +2,7 @@ namespace Tessaro;
 
 public static class Utility
 {
-    /// The entity wraps the very model.
+    /// <summary>The entity wraps the very model.</summary>
     public static Entity GetEntity(EntityModel entityModel) => entityModel.index switch
     {
         EntityIndex.NormalPiece => new NormalPiece(entityModel),

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// The picture of a spawner: new pieces appear where its root lies.
+/// <summary>The picture of a spawner: new pieces appear where its root lies.</summary>
 public interface ISpawnerView : IEntityEvent
 {
     Node SpawnRoot { get; }

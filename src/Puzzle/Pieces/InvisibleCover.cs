@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Like the visible cover, but it hides what lies beneath.
+/// <summary>Like the visible cover, but it hides what lies beneath.</summary>
 public sealed class InvisibleCover(EntityModel model) : Entity(model)
 {
     public override InvisibleCover Clone() => new(Model.Clone());

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Either a key, which leaves as soon as it has a way out, or a lock, which bars its tile until any key has left.
+/// <summary>Either a key, which leaves as soon as it has a way out, or a lock, which bars its tile until any key has left.</summary>
 public sealed class LockPanel(EntityModel model) : Entity(model)
 {
     public bool IsKey { get; } = model.commonBoolParam;

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Ready-made contents of a tile: the level editor's palette, and the piece that a spawner puts out. Every read makes new ones.
+/// <summary>Ready-made contents of a tile: the level editor's palette, and the piece that a spawner puts out. Every read makes new ones.</summary>
 public static class ModelTemplates
 {
     public static IEnumerable<ColorIndex> AllColors => Constants.UsableColors.Append(ColorIndex.Random);
@@ -32,7 +32,7 @@ public static class ModelTemplates
         ToTile(Lock(look: 1, isKey: false)),
     ];
 
-    /// The durability lets the direction keys act on whatever tile it stands.
+    /// <summary>The durability lets the direction keys act on whatever tile it stands.</summary>
     static EntityModel Sinker(int look, int length)
     {
         var model = Model(EntityIndex.SinkerPiece, Layer.Piece);

@@ -2,7 +2,7 @@ using Tessaro.UndoSystem;
 
 namespace Tessaro;
 
-/// One drive of a truck.
+/// <summary>One drive of a truck.</summary>
 public sealed class SinkerCommand(Controller controller, SinkerPiece sinker, Tile tile, Tile destTile, int distance)
     : Command<Entity?>(
         () => sinker.Do(controller, tile, destTile, distance),

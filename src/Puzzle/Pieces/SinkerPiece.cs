@@ -1,9 +1,9 @@
 namespace Tessaro;
 
-/// A truck: one piece on several tiles in a line. After every touch it drives on as far as its way is free, and out at the edge.
+/// <summary>A truck: one piece on several tiles in a line. After every touch it drives on as far as its way is free, and out at the edge.</summary>
 public sealed class SinkerPiece : Entity
 {
-    /// What the level stores of it; the index is -1 while the truck stands where its model lies.
+    /// <summary>What the level stores of it; the index is -1 while the truck stands where its model lies.</summary>
     public sealed record Parameter(int index, int length);
 
     public SinkerPiece(EntityModel model) : base(model)
@@ -12,7 +12,7 @@ public sealed class SinkerPiece : Entity
         if (Json.Read<Parameter>(model.commonStringParam) is { } stored) (Index, Length) = (stored.index, stored.length);
     }
 
-    /// The tile of its root, from which it reaches on in its direction.
+    /// <summary>The tile of its root, from which it reaches on in its direction.</summary>
     public new int Index { get; set; }
     public int Length { get; set; }
 
@@ -27,13 +27,13 @@ public sealed class SinkerPiece : Entity
         else AddTo(covered.Skip(1));
     }
 
-    /// The tiles it would cover with its root there; none where the board ends.
+    /// <summary>The tiles it would cover with its root there; none where the board ends.</summary>
     public IEnumerable<Tile?> TilesInRect(Controller controller, Tile tile)
     {
         for (var i = 0; i < Length && HasDirection; i++) yield return GetNextTile(controller, tile, i);
     }
 
-    /// The same over stored tiles, as far as the board reaches.
+    /// <summary>The same over stored tiles, as far as the board reaches.</summary>
     public IEnumerable<TileModel> TilesInRect(TileModel[] tiles, TileModel tile, bool excludeRoot)
     {
         var (right, up) = Step;
@@ -54,7 +54,7 @@ public sealed class SinkerPiece : Entity
         controller.UndoHandler.Do(new SinkerCommand(controller, this, tile, destTile, distance));
     }
 
-    /// How many tiles lie free before its far end.
+    /// <summary>How many tiles lie free before its far end.</summary>
     public int GetDistanceToPassThroughable(Controller controller, Tile tile)
     {
         var distance = 0;
@@ -79,7 +79,7 @@ public sealed class SinkerPiece : Entity
         Index = destTile.Index;
     }
 
-    /// Whether a far end there lies on the board's last line.
+    /// <summary>Whether a far end there lies on the board's last line.</summary>
     public bool CheckEnd(Controller controller, Tile tile) => (Direction)Model.commonIntParam switch
     {
         Direction.UP => tile.Y == TileUtility.GetTopY(controller.Tiles),
@@ -163,7 +163,7 @@ public sealed class SinkerPiece : Entity
         foreach (var tile in tiles) tile?.AddEntity(this);
     }
 
-    /// Only itself: a tile that was taken when the truck was placed keeps its own piece.
+    /// <summary>Only itself: a tile that was taken when the truck was placed keeps its own piece.</summary>
     void RemoveFrom(params IEnumerable<Tile?> tiles)
     {
         foreach (var tile in tiles)

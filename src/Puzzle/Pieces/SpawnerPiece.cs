@@ -1,11 +1,11 @@
 namespace Tessaro;
 
-/// Puts new pieces onto the tile in front of it, one after a touch, as long as it has some left.
+/// <summary>Puts new pieces onto the tile in front of it, one after a touch, as long as it has some left.</summary>
 public sealed class SpawnerPiece(EntityModel model) : Entity(model)
 {
     public enum Direction { Up, Right, Down, Left }
 
-    /// The colours to come, the next one first. The colour distribution fills it.
+    /// <summary>The colours to come, the next one first. The colour distribution fills it.</summary>
     public Queue<ColorIndex> ColorIndices { get; private set; } = new();
 
     public override SpawnerPiece Clone() => new(Model.Clone());
@@ -28,7 +28,7 @@ public sealed class SpawnerPiece(EntityModel model) : Entity(model)
         _ => null,
     };
 
-    /// Takes out the first of that colour. Those before it go to the end of the queue, the last of them first.
+    /// <summary>Takes out the first of that colour. Those before it go to the end of the queue, the last of them first.</summary>
     public void RemoveColorIndex(ColorIndex colorIndex)
     {
         var passed = new Stack<ColorIndex>();

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Goes at the first blow; until then nothing beneath it can leave or let through.
+/// <summary>Goes at the first blow; until then nothing beneath it can leave or let through.</summary>
 public sealed class VisibleCover(EntityModel model) : Entity(model)
 {
     public override VisibleCover Clone() => new(Model.Clone());

@@ -1,7 +1,7 @@
 namespace Tessaro;
 
-/// Plans the next match: for each colour the karts that must leave for it, and takes the plan that leaves the row emptiest.
-/// Like a person it sees only so far: a match behind more than `reach` other karts is out of its sight.
+/// <summary>Plans the next match: for each colour the karts that must leave for it, and takes the plan that leaves the row emptiest.
+/// Like a person it sees only so far: a match behind more than `reach` other karts is out of its sight.</summary>
 public sealed class CarefulPlayer(int reach = 2) : ISolverAI
 {
     readonly GreedyPlayer greedy = new();
@@ -22,7 +22,7 @@ public sealed class CarefulPlayer(int reach = 2) : ISolverAI
         return best != null && controller.ActiveTiles.Exists(tile => tile.Index == best[0].Tile) ? best[0].Tile : greedy.GetIndexToInput(controller);
     }
 
-    /// Karts in the row when the plan is done, and a little for each tap; no limit when the row would be full on the way.
+    /// <summary>Karts in the row when the plan is done, and a little for each tap; no limit when the row would be full on the way.</summary>
     static double Load(List<Sight.Step> plan, Dictionary<int, int> row, int slots)
     {
         var after = new Dictionary<int, int>(row);

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Looks at the free karts and the row alone: takes the colour of which most stand in the row.
+/// <summary>Looks at the free karts and the row alone: takes the colour of which most stand in the row.</summary>
 public sealed class GreedyPlayer : ISolverAI
 {
     public int GetIndexToInput(Controller controller)

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// What a player sees on a board: colours, and how many karts stand between each of them and the way out.
+/// <summary>What a player sees on a board: colours, and how many karts stand between each of them and the way out.</summary>
 sealed class Sight
 {
     public record struct Step(int Tile, int Color);
@@ -11,7 +11,7 @@ sealed class Sight
     const int Hidden = 100;
 
     int[] cells = new int[Constants.Width * Constants.Height];
-    /// Where the kart in a garage's window will stand when it can be taken; elsewhere the cell itself.
+    /// <summary>Where the kart in a garage's window will stand when it can be taken; elsewhere the cell itself.</summary>
     readonly int[] outlets = [.. Enumerable.Range(0, Constants.Width * Constants.Height)];
     readonly int[] cost = new int[Constants.Width * Constants.Height];
     readonly int[] from = new int[Constants.Width * Constants.Height];
@@ -36,7 +36,7 @@ sealed class Sight
 
     public IEnumerable<int> Colors => cells.Where(cell => cell >= 0 && cell != Hidden).Distinct().Order();
 
-    /// The karts to take, in their order, to get `wanted` karts of a colour; none when that takes more than `most` taps.
+    /// <summary>The karts to take, in their order, to get `wanted` karts of a colour; none when that takes more than `most` taps.</summary>
     public List<Step>? Dig(int color, int wanted, int most)
     {
         var saved = (int[])cells.Clone();
@@ -74,7 +74,7 @@ sealed class Sight
 
     bool IsGarage(int cell) => outlets[cell] != cell;
 
-    /// From the bottom row upwards; each kart that must leave first costs one.
+    /// <summary>From the bottom row upwards; each kart that must leave first costs one.</summary>
     void Search()
     {
         isSearched = true;

@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Plays like another, but about one tap of so many goes to any free kart: people miss, hurry and dream.
+/// <summary>Plays like another, but about one tap of so many goes to any free kart: people miss, hurry and dream.</summary>
 public sealed class SlippingPlayer(ISolverAI player, int taps) : ISolverAI
 {
     readonly PickRandomAvailableNormalPieceAI slip = new();

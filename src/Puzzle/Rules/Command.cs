@@ -9,7 +9,7 @@ public class Command(Action? @do, Action? undo, bool triggeredByPrev) : ICommand
     public void Undo() => undo?.Invoke();
 }
 
-/// Hands a kept value to its undo action.
+/// <summary>Hands a kept value to its undo action.</summary>
 public class Command<T>(Action? @do, Action<T>? undo, T param, bool triggeredByPrev) : ICommand
 {
     public bool TriggeredFromPrev { get; } = triggeredByPrev;

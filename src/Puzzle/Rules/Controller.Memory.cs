@@ -7,7 +7,7 @@ public partial class Controller
 {
     const int MatchCount = 3;
 
-    /// Behind the last of its colour, else at the end.
+    /// <summary>Behind the last of its colour, else at the end.</summary>
     public void AddMemory(Entity entity)
     {
         var last = Memory.FindLastIndex(other => other.Color == entity.Color);
@@ -36,7 +36,7 @@ public partial class Controller
         }
     }
 
-    /// Takes three normal pieces of the piece's colour out of the row, when it has them.
+    /// <summary>Takes three normal pieces of the piece's colour out of the row, when it has them.</summary>
     public bool TryRemoveFromMemory(Entity piece)
     {
         var targets = Memory.Where(entity => entity is NormalPiece && entity.Color == piece.Color).Take(MatchCount).ToArray();
@@ -53,14 +53,14 @@ public partial class Controller
         }
     }
 
-    /// What a match leaves to later frames.
+    /// <summary>What a match leaves to later frames.</summary>
     protected virtual void AfterMatch(Entity[] targets)
     {
         TellMatchAsync(targets).Forget();
         ForgetMovesAsync().Forget();
     }
 
-    /// The view learns of a match when all three pieces have come to rest in the row.
+    /// <summary>The view learns of a match when all three pieces have come to rest in the row.</summary>
     async Task TellMatchAsync(Entity[] targets)
     {
         await Frame.Until(() => !targets.Any(target => target.IsMoving), ThisGame);
@@ -77,10 +77,10 @@ public partial class Controller
         UndoHandler.Reset();
     }
 
-    /// As many as find room beside the row, three at most.
+    /// <summary>As many as find room beside the row, three at most.</summary>
     public int CountToReturn => Math.Min(3, AllowedMemoryCount - TempMemory.Count);
 
-    /// Returns pieces from the end of the row.
+    /// <summary>Returns pieces from the end of the row.</summary>
     public bool MoveToTempMemory()
     {
         var moved = Memory.TakeLast(CountToReturn).ToArray();
@@ -93,7 +93,7 @@ public partial class Controller
         return true;
     }
 
-    /// Brings a returned piece back into the row, as a move of its own.
+    /// <summary>Brings a returned piece back into the row, as a move of its own.</summary>
     public void MoveToMemoryFromTemp(Entity entity)
     {
         UndoHandler.Do(new Command<Entity>(BringBack, ToTemp, entity, triggeredByPrev: false));
@@ -120,7 +120,7 @@ public partial class Controller
         Tell(listener => listener.OnMoveToMemoryFromTemp(entity));
     }
 
-    /// Pieces still to be collected, those that spawners will bring included.
+    /// <summary>Pieces still to be collected, those that spawners will bring included.</summary>
     public int GetRemainMove() =>
         Tiles.SelectMany(tile => tile.Stack).Sum(entity => entity is NormalPiece ? 1 : entity is SpawnerPiece ? entity.Durability : 0)
         + Memory.Count + TempMemory.Count;

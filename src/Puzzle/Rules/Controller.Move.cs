@@ -4,7 +4,7 @@ namespace Tessaro;
 
 public partial class Controller
 {
-    /// A tap on a tile.
+    /// <summary>A tap on a tile.</summary>
     public virtual void Input(int tileIndex)
     {
         if (IsFailed || !CanTouch(Tiles[tileIndex])) return;
@@ -12,7 +12,7 @@ public partial class Controller
         EndWhenOver();
     }
 
-    /// A tap on a returned piece.
+    /// <summary>A tap on a returned piece.</summary>
     public virtual void InputTempMemory(Entity entity)
     {
         if (IsFailed) return;
@@ -28,7 +28,7 @@ public partial class Controller
         EndWhenOver();
     }
 
-    /// One move. The blows land before the piece leaves, and the match is decided before spawners, sinkers and locks answer.
+    /// <summary>One move. The blows land before the piece leaves, and the match is decided before spawners, sinkers and locks answer.</summary>
     protected void Touch(Tile tile)
     {
         var piece = tile.Piece!;
@@ -41,7 +41,7 @@ public partial class Controller
         TellRemainMemoryCount();
     }
 
-    /// A blow on each neighbour.
+    /// <summary>A blow on each neighbour.</summary>
     public void SplashHit(Tile targetTile, bool triggeredByPrev)
     {
         foreach (var neighbour in TileUtility.GetAdjacentTiles(targetTile, Tiles)) Hit(neighbour, triggeredByPrev);
@@ -58,7 +58,7 @@ public partial class Controller
         }
     }
 
-    /// Three rounds over the board. What moves in one may start others inside it.
+    /// <summary>Three rounds over the board. What moves in one may start others inside it.</summary>
     public void OnAfterTouch()
     {
         AfterTouch<SpawnerPiece>();
@@ -82,7 +82,7 @@ public partial class Controller
         Tell(listener => listener.OnAddActiveTiles(ActiveTiles));
     }
 
-    /// Holds a piece for the row, with nothing above that keeps the finger off.
+    /// <summary>Holds a piece for the row, with nothing above that keeps the finger off.</summary>
     static bool IsFree(Tile tile) =>
         tile.Piece is { CanAddMemory: true } && !tile.Stack.Any(entity => entity.Layer > Layer.Piece && entity.PreventTouch);
 

@@ -3,10 +3,10 @@ using Tessaro.UndoSystem;
 
 namespace Tessaro;
 
-/// The rules of one phase: takes taps, changes the board and the row, tells its listeners, and knows when the game is over.
+/// <summary>The rules of one phase: takes taps, changes the board and the row, tells its listeners, and knows when the game is over.</summary>
 public partial class Controller : IDisposable
 {
-    /// Slots of the row without the extra one, and room for returned pieces.
+    /// <summary>Slots of the row without the extra one, and room for returned pieces.</summary>
     public const int AllowedMemoryCount = 7;
 
     Answer<GameResult> gameCompletionSource = new();
@@ -16,9 +16,9 @@ public partial class Controller : IDisposable
     public virtual Level CurrentLevel { get; protected set; } = null!;
     public Tile[] Tiles { get; protected set; } = [];
     public Mission[] Missions { get; protected set; } = [];
-    /// The row of slots.
+    /// <summary>The row of slots.</summary>
     public List<Entity> Memory { get; protected set; } = [];
-    /// Pieces that were returned from the row.
+    /// <summary>Pieces that were returned from the row.</summary>
     public List<Entity> TempMemory { get; protected set; } = [];
     public List<Tile> ActiveTiles { get; private set; } = [];
     public PathFinder PathFinder { get; protected set; } = null!;
@@ -29,7 +29,7 @@ public partial class Controller : IDisposable
     public int MaxMemoryCount => ExtraMemorySlot ? AllowedMemoryCount + 1 : AllowedMemoryCount;
     public bool CanReturn => TempMemory.Count < AllowedMemoryCount;
 
-    /// Cancelled when another game starts here or the controller goes: what waits for frames must not touch the next board.
+    /// <summary>Cancelled when another game starts here or the controller goes: what waits for frames must not touch the next board.</summary>
     internal CancellationToken ThisGame => thisGame.Token;
 
     public virtual void StartGame(Level level, bool isReplay)
@@ -76,7 +76,7 @@ public partial class Controller : IDisposable
             foreach (var entity in tile.Stack) entity.InitializeAfterCreateEntity(this, tile);
     }
 
-    /// Each waiter goes on inside the call that ends the game.
+    /// <summary>Each waiter goes on inside the call that ends the game.</summary>
     public Task<GameResult> WaitUntilGameEnd() => gameCompletionSource.Task;
 
     public void ClearGame()
@@ -99,7 +99,7 @@ public partial class Controller : IDisposable
         gameCompletionSource.Set(GameResult.None);
     }
 
-    /// After a failure: room in the row, by returning pieces or by taking back the last move.
+    /// <summary>After a failure: room in the row, by returning pieces or by taking back the last move.</summary>
     public void ContinueGame()
     {
         if (!MoveToTempMemory()) Undo();
@@ -107,7 +107,7 @@ public partial class Controller : IDisposable
         gameCompletionSource = new();
     }
 
-    /// Takes back the last move with all that it set off.
+    /// <summary>Takes back the last move with all that it set off.</summary>
     public void Undo()
     {
         UndoHandler.Undo();
@@ -124,7 +124,7 @@ public partial class Controller : IDisposable
     public virtual bool IsCleared =>
         Memory.Count == 0 && TempMemory.Count == 0 && !HasOnBoard<NormalPiece>(_ => true);
 
-    /// Cleared, failed or left.
+    /// <summary>Cleared, failed or left.</summary>
     public bool IsOver => gameCompletionSource.Task.IsCompleted;
 
     public bool IsFailed => Memory.Count >= MaxMemoryCount;
@@ -132,7 +132,7 @@ public partial class Controller : IDisposable
     protected bool HasOnBoard<T>(Func<T, bool> condition) where T : Entity =>
         Tiles.Any(tile => tile.Stack.Any(entity => entity is T wanted && condition(wanted)));
 
-    /// The tile that holds this very entity.
+    /// <summary>The tile that holds this very entity.</summary>
     public Tile? GetTile(Entity entity) => Tiles.FirstOrDefault(tile => tile.Stack.Any(other => ReferenceEquals(other, entity)));
     public Tile GetTile(int x, int y) => Tiles[x + Constants.Width * y];
     public Entity? GetEntityOnTempMemory(Entity entity) => TempMemory.Find(other => ReferenceEquals(other, entity));

@@ -2,7 +2,7 @@ using Tessaro.UndoSystem;
 
 namespace Tessaro;
 
-/// A blow that destroys what it hits.
+/// <summary>A blow that destroys what it hits.</summary>
 public sealed class HitCommand(Controller controller, Tile tile, Entity entity, bool triggeredByPrev)
     : Command<Entity>(
         () => Destroy(controller, tile, entity),

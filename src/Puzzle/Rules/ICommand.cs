@@ -5,6 +5,6 @@ public interface ICommand
     void Do();
     void Redo();
     void Undo();
-    /// Belongs to the command before it: both are undone together.
+    /// <summary>Belongs to the command before it: both are undone together.</summary>
     bool TriggeredFromPrev { get; }
 }

@@ -1,12 +1,12 @@
 namespace Tessaro.UndoSystem;
 
-/// The moves made so far. A move is a command that nothing triggered, and all that it triggered after it.
+/// <summary>The moves made so far. A move is a command that nothing triggered, and all that it triggered after it.</summary>
 public sealed class UndoHandler
 {
     public Stack<ICommand> DoStack { get; } = new();
     public bool IsEmpty => DoStack.Count == 0;
 
-    /// The command lies on the stack before it runs, so that what it sets off lies above it and is undone first.
+    /// <summary>The command lies on the stack before it runs, so that what it sets off lies above it and is undone first.</summary>
     public void Do(ICommand command)
     {
         DoStack.Push(command);

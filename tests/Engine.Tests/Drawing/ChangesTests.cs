@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Fennoway.Tests.Engine;
 
-/// The window's canvas, of which a frame draws only what has changed.
+/// <summary>The window's canvas, of which a frame draws only what has changed.</summary>
 public sealed class ChangesTests : IDisposable
 {
     readonly TestHost test = new();

@@ -19,7 +19,7 @@ public sealed class RendererTests : IDisposable
         return node;
     }
 
-    /// Colours along a line, the middle one if not told, at places of the world.
+    /// <summary>Colours along a line, the middle one if not told, at places of the world.</summary>
     static string Colors(params int[] at) => ColorsAt(0, at);
 
     static string ColorsAt(int y, params int[] at)
@@ -158,7 +158,7 @@ public sealed class RendererTests : IDisposable
         Assert.DoesNotContain("ground", Shades(-200, 0, 200));
     }
 
-    /// "ground" where nothing was drawn.
+    /// <summary>"ground" where nothing was drawn.</summary>
     static string Shades(params int[] at)
     {
         using var picture = SKBitmap.Decode(Renderer.Screenshot(360, 780));

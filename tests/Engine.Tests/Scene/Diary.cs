@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Fennoway.Tests.Engine;
 
-/// Writes down which of its hooks ran.
+/// <summary>Writes down which of its hooks ran.</summary>
 sealed class Diary : Component
 {
     public List<string> Pages { get; set; } = [];
@@ -34,7 +34,7 @@ sealed class Diary : Component
         }
     }
 
-    /// What was written since the last time.
+    /// <summary>What was written since the last time.</summary>
     public string Read()
     {
         var text = string.Join(", ", Pages);

@@ -96,7 +96,7 @@ public sealed class SpeakerTests
         Assert.False(voice.IsPlaying);
     }
 
-    /// The left channel from its first sound on; the file is opened beside the frames.
+    /// <summary>The left channel from its first sound on; the file is opened beside the frames.</summary>
     static float[] Hear(Mixer mixer, int count)
     {
         float[] block = [];
@@ -111,7 +111,7 @@ public sealed class SpeakerTests
         return [.. block.Where((_, i) => i % 2 == 0)];
     }
 
-    /// Has sound files of the test's own.
+    /// <summary>Has sound files of the test's own.</summary>
     sealed class SoundHost : TestHost
     {
         readonly string folder = Directory.CreateTempSubdirectory().FullName;

@@ -1,6 +1,6 @@
 namespace Fennoway.Tests.Engine;
 
-/// The program that is killed: saves one round after the other into the folder it is given, and tells each that is on the disk.
+/// <summary>The program that is killed: saves one round after the other into the folder it is given, and tells each that is on the disk.</summary>
 static class Saver
 {
     static void Main(string[] arguments)

@@ -51,7 +51,7 @@ public sealed class SettingsStoreTests : IDisposable
         }
     }
 
-    /// Many values of one round, so that a mixture would show. Answers whether the store says that they are on the disk.
+    /// <summary>Many values of one round, so that a mixture would show. Answers whether the store says that they are on the disk.</summary>
     bool SaveRound(int round, Disk disk)
     {
         using var host = new Host(new HostOptions { Stepped = true, DataFolder = folder, Disk = disk });
@@ -104,7 +104,7 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.True(SpinWait.SpinUntil(() => System.IO.File.Exists(File), TimeSpan.FromSeconds(30)));
     }
 
-    /// No frame runs meanwhile that could save it.
+    /// <summary>No frame runs meanwhile that could save it.</summary>
     [Fact]
     public void A_kill_while_the_game_is_minimised_takes_back_nothing()
     {

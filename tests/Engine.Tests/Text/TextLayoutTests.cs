@@ -10,7 +10,7 @@ public sealed class TextLayoutTests : IDisposable
 
     static TextLayout Lay(string text, float? room = null) => new(new TaggedText(text, 30), new TextStyle(), 30, room);
 
-    /// Each run in the order of the eye: which font writes it, and what.
+    /// <summary>Each run in the order of the eye: which font writes it, and what.</summary>
     static string Seen(string text) => string.Join(" | ", Lay(text).Lines[0].Runs.Select(r =>
         $"{(r.Font == null ? "picture" : r.Font.Split('-')[0])}{(r.Level % 2 == 1 ? "<" : ">")}{text[r.Start..r.End]}"));
 

@@ -18,7 +18,7 @@ public sealed class SequenceTests : IDisposable
         return new Tween(seconds, () => { from = value; told.Add($"from {from}"); }, t => value = from + (to - from) * t).With(Ease.Linear);
     }
 
-    /// 0 to 10, a call, then to 30 and a call at the end.
+    /// <summary>0 to 10, a call, then to 30 and a call at the end.</summary>
     Sequence Stairs() => new Sequence()
         .Call(() => told.Add("first"))
         .Append(To(10, 1).OnComplete(() => told.Add("at 10")))

@@ -10,7 +10,7 @@ public sealed class LayoutTests : IDisposable
 
     static Node Box(Node parent, float width, float height) => new("box", parent) { Size = new Vector2(width, height) };
 
-    /// Left, top, width and height of each child in its parent.
+    /// <summary>Left, top, width and height of each child in its parent.</summary>
     static string Places(Node parent) => string.Join(" ", parent.Children.Select(child =>
     {
         var corner = parent.FromWorld(child.WorldCorners()[1]) - new Vector3((Vector2.UnitY - parent.Pivot) * parent.Size, 0);

@@ -6,7 +6,7 @@ namespace Fennoway.Tests.Engine;
 
 public sealed class PointerTests : IDisposable
 {
-    /// Writes down what it hears.
+    /// <summary>Writes down what it hears.</summary>
     sealed class Ear : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
     {
         public List<string> Heard = [];

@@ -5,7 +5,7 @@ namespace Fennoway.Tests.Engine;
 
 public sealed class ScrollViewTests : IDisposable
 {
-    /// Hands a drag across its direction to whatever lies around it.
+    /// <summary>Hands a drag across its direction to whatever lies around it.</summary>
     sealed class PolitelyScrolling : ScrollView
     {
         bool passes;
@@ -36,7 +36,7 @@ public sealed class ScrollViewTests : IDisposable
     readonly TestHost test = new();
     public void Dispose() => test.Dispose();
 
-    /// A window of 400 × 600 onto something larger, hung up at its upper left.
+    /// <summary>A window of 400 × 600 onto something larger, hung up at its upper left.</summary>
     T Make<T>(float width, float height, Node? parent = null) where T : ScrollView, new()
     {
         var node = new Node("view", parent ?? test.Root) { Size = new Vector2(400, 600) };

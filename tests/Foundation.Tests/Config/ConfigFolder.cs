@@ -2,7 +2,7 @@ using Fennoway.Testing;
 
 namespace Fennoway.Tests.Foundation;
 
-/// A host whose configuration files are the test's own, and whose settings outlive a restart.
+/// <summary>A host whose configuration files are the test's own, and whose settings outlive a restart.</summary>
 sealed class ConfigFolder : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;

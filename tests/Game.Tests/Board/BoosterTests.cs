@@ -60,7 +60,7 @@ public sealed class BoosterTests
         Assert.All(game.View.Node.AllBelow<NormalPieceView>(), view => Assert.Equal(180, MathF.Abs(view.Node.LocalAngles.Z), 0.1f));
     }
 
-    /// Somebody else's lock, taken meanwhile, has to hold.
+    /// <summary>Somebody else's lock, taken meanwhile, has to hold.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

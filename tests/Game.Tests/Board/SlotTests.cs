@@ -45,7 +45,8 @@ public sealed class SlotTests
         game.Rest();
     }
 
-    /// The row shows six that are about to leave when a seventh comes: the last of the threes must find a place, or nobody ever leaves.
+    /// <summary>The row shows six that are about to leave when a seventh comes: the last of the threes must find a place, or nobody ever
+    /// leaves.</summary>
     [Fact]
     public void A_kart_that_completes_its_three_gets_in_though_the_row_is_full()
     {
@@ -86,7 +87,7 @@ public sealed class SlotTests
         }
     }
 
-    /// The second one is taken while it still rises out of its pit.
+    /// <summary>The second one is taken while it still rises out of its pit.</summary>
     [Fact]
     public void However_quick_the_finger_karts_in_the_row_are_equally_large()
     {

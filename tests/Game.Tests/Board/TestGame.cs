@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// A phase on the real board, pressed as with a finger.
+/// <summary>A phase on the real board, pressed as with a finger.</summary>
 sealed class TestGame : TestApp
 {
     public TestGame(Level level, int seed = 1)
@@ -23,7 +23,7 @@ sealed class TestGame : TestApp
     public View View { get; }
     public bool IsOver => Rules.IsOver;
 
-    /// What the slots show, a dot for an empty one.
+    /// <summary>What the slots show, a dot for an empty one.</summary>
     public string Row => Letters(View.MemoryViews);
     public string Returned => Letters(View.TempMemoryViews).TrimEnd('.');
 
@@ -31,7 +31,7 @@ sealed class TestGame : TestApp
 
     public EntityView? At(int x, int y, Layer layer = Layer.Piece) => View.GetTileView(x, y).EntityViews.GetValueOrDefault(layer);
 
-    /// One frame.
+    /// <summary>One frame.</summary>
     public void Press(int x, int y) => this.Press(View.GetTileView(x, y).Node);
 
     public void Tap(int x, int y)
@@ -45,7 +45,7 @@ sealed class TestGame : TestApp
         foreach (var cell in cells.Split(' ')) Tap(cell[0] - '0', cell[1] - '0');
     }
 
-    /// Until nothing moves any more, and the board shows what the rules say.
+    /// <summary>Until nothing moves any more, and the board shows what the rules say.</summary>
     public void Rest()
     {
         for (var frames = 0; frames < 600 && (View.IsAnimation || View.IsSorting || Difference != null); frames++) Step();
@@ -54,7 +54,7 @@ sealed class TestGame : TestApp
         Assert.Empty(Failures);
     }
 
-    /// The first thing in which the board is not what the rules say.
+    /// <summary>The first thing in which the board is not what the rules say.</summary>
     public string? Difference
     {
         get
@@ -70,7 +70,7 @@ sealed class TestGame : TestApp
         }
     }
 
-    /// Karts of one colour stand together, but in the order in which they came.
+    /// <summary>Karts of one colour stand together, but in the order in which they came.</summary>
     static string? Compare(string name, List<Entity> pieces, MemoryView[] slots)
     {
         var shown = slots.TakeWhile(slot => !slot.IsEmpty).Select(slot => slot.EntityView!).ToArray();

@@ -87,7 +87,7 @@ public sealed class WholePhaseTests
         return LevelLoader.GetLevel(phase);
     }
 
-    /// A free kart of the colour that the row has most of.
+    /// <summary>A free kart of the colour that the row has most of.</summary>
     static Tile? NextTap(TestGame game) => game.IsOver ? null : game.Rules.ActiveTiles
         .Where(tile => tile.Piece is NormalPiece)
         .MaxBy(tile => game.Rules.Memory.Count(piece => piece.Color == tile.Piece!.Color));

@@ -8,7 +8,7 @@ using Utility;
 
 namespace Fennoway.Tests.Game;
 
-/// What the code asks for by name. Misspelt, it would be missing only where a player comes by.
+/// <summary>What the code asks for by name. Misspelt, it would be missing only where a player comes by.</summary>
 public sealed class ContentTests : IDisposable
 {
     readonly TestHost host = new();
@@ -61,7 +61,7 @@ public sealed class ContentTests : IDisposable
         });
     }
 
-    /// Numbers and Korean words need no translation.
+    /// <summary>Numbers and Korean words need no translation.</summary>
     static bool IsTranslated(string text) =>
         Regex.IsMatch(text, "[가-힣]") || !Regex.IsMatch(text, "[A-Za-z]{2}") || LocalizationHelper.TryGetString(text, out var korean) && korean != "";
 

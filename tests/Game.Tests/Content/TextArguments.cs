@@ -3,7 +3,7 @@ using System.Reflection.Emit;
 
 namespace Fennoway.Tests.Game;
 
-/// Follows compiled code for the texts that it hands over as they stand there, and the parameters that take them.
+/// <summary>Follows compiled code for the texts that it hands over as they stand there, and the parameters that take them.</summary>
 sealed class TextArguments(MethodBase method, ILookup<(MethodBase, int), string> handed)
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -13,12 +13,12 @@ sealed class TextArguments(MethodBase method, ILookup<(MethodBase, int), string>
 
     readonly byte[] code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
     readonly List<(ParameterInfo Taker, string Text)> found = [];
-    /// Each value with the texts that it may be: none for most, several where the code chooses.
+    /// <summary>Each value with the texts that it may be: none for most, several where the code chooses.</summary>
     string[][] stack = [];
-    /// The stack that a jump brings along, by the place where it arrives.
+    /// <summary>The stack that a jump brings along, by the place where it arrives.</summary>
     readonly Dictionary<int, string[][]> brought = [];
 
-    /// Those that a method gets and hands on are followed, too, one call far.
+    /// <summary>Those that a method gets and hands on are followed, too, one call far.</summary>
     public static IEnumerable<(ParameterInfo Taker, string Text, Type By)> In(Assembly assembly)
     {
         var handed = In(assembly, Array.Empty<string>().ToLookup(_ => default((MethodBase, int))));
@@ -68,11 +68,11 @@ sealed class TextArguments(MethodBase method, ILookup<(MethodBase, int), string>
 
     void Change(int taken, int added) => stack = [.. stack.SkipLast(taken), .. Enumerable.Repeat<string[]>([], added)];
 
-    /// Where two ways meet. One that ended before brings nothing.
+    /// <summary>Where two ways meet. One that ended before brings nothing.</summary>
     static string[][] Either(string[][] one, string[][] other) =>
         one.Length == other.Length ? [.. one.Zip(other, (a, b) => a.Union(b).ToArray())] : one.Length > other.Length ? one : other;
 
-    /// "Popref_popi_popi" stands for three values, "Pop0" for none.
+    /// <summary>"Popref_popi_popi" stands for three values, "Pop0" for none.</summary>
     static int Count(StackBehaviour change) => $"{change}".EndsWith('0') ? 0 : $"{change}".Split('_').Length;
 
     int Number(int at) => BitConverter.ToInt32(code, at);

@@ -6,7 +6,7 @@ namespace Fennoway.Tests.Game;
 
 public sealed class AccountDeletionTests
 {
-    /// The popup that is on top of the others.
+    /// <summary>The popup that is on top of the others.</summary>
     static T? Top<T>() where T : AccountDeletionPopupBase => Scene.Kept.Root.AllBelow<T>().LastOrDefault();
 
     static void Click(TestHost game, string text)

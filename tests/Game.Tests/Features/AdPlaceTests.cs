@@ -11,7 +11,7 @@ using ToastMessageSystem;
 
 namespace Fennoway.Tests.Game;
 
-/// Where a player meets ads.
+/// <summary>Where a player meets ads.</summary>
 public sealed class AdPlaceTests
 {
     static PlayedGame Returning(TestFolder folder, bool hasNoAds = false)
@@ -69,7 +69,7 @@ public sealed class AdPlaceTests
         Assert.Equal(0, LevelLoader.CurrentPhaseIndex);
     }
 
-    /// If there is one.
+    /// <summary>If there is one.</summary>
     static bool WatchFilm(PlayedGame game)
     {
         game.Steps(7 * 60);
@@ -155,7 +155,7 @@ public sealed class AdPlaceTests
         Assert.Equal(ContinueVideoStatus.IsPurchasedUser, Try(level: 31));
     }
 
-    /// Plays it until the row is full.
+    /// <summary>Plays it until the row is full.</summary>
     static ContinueVideoStatus Try(int level)
     {
         ContinueVideoGuide.OnLevelStartWithoutContinue(level);

@@ -20,7 +20,7 @@ public sealed class ConsentTests : IDisposable
         assets.Dispose();
     }
 
-    /// The game with the company's addresses filled in.
+    /// <summary>The game with the company's addresses filled in.</summary>
     TestHost Start(string locale = "en-US", string privacyPage = "https://a.example/privacy")
     {
         var game = new TestHost(player.Path);
@@ -151,7 +151,7 @@ public sealed class ConsentTests : IDisposable
         Assert.Null(Scene.First<ConsentWindow>());
     }
 
-    /// A question of the device, over everything else.
+    /// <summary>A question of the device, over everything else.</summary>
     static void Answer(TestHost game, params string[] texts)
     {
         PushButton? Button(string text) => Scene.Kept.Root.AllBelow<PushButton>().FirstOrDefault(button => button.Text == text);

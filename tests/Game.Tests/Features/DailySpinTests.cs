@@ -7,7 +7,7 @@ namespace Fennoway.Tests.Game;
 
 public sealed class DailySpinTests
 {
-    /// As the wheel shows them, clockwise.
+    /// <summary>As the wheel shows them, clockwise.</summary>
     static readonly (string Item, int Count)[] Prizes =
     [
         ("infinite_heart", 30), ("coin", 50), ("playshuffle", 1), ("playundo", 1),

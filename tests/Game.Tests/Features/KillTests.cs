@@ -5,7 +5,7 @@ using Record;
 
 namespace Fennoway.Tests.Game;
 
-/// What is paid and what it brings reach the disk together, whenever the game is killed.
+/// <summary>What is paid and what it brings reach the disk together, whenever the game is killed.</summary>
 public sealed class KillTests
 {
     [Theory]
@@ -50,7 +50,7 @@ public sealed class KillTests
         }
     }
 
-    /// The last one: whether the next start takes a heart for a lost level.
+    /// <summary>The last one: whether the next start takes a heart for a lost level.</summary>
     static string Things() => string.Join(" ", Owned.ToJson(), DailySpinManager.Instance.GetDidToday(), WinstreakManager.Instance.LastShownProgress,
         WinstreakManager.Instance.CurrentWinStreak, SettingsStore.GetInt("HeartManager_GameInterruption"));
 }

@@ -10,7 +10,7 @@ using Group = KestromPlatform.Lumeth.Template.Group;
 
 namespace Fennoway.Tests.Game;
 
-/// The ranked lists under a player's fingers.
+/// <summary>The ranked lists under a player's fingers.</summary>
 public sealed class LeaderboardTests : IDisposable
 {
     const string Players = "/lumeth/players/list", Friends = "/lumeth/players/friends", Teams = "/lumeth/teams/list";
@@ -36,11 +36,11 @@ public sealed class LeaderboardTests : IDisposable
     LeaderboardTableView Table => root.leaderboard.Table;
     IEnumerable<LeaderboardItem> Rows => Table.tableView.Node.AllBelow<LeaderboardItem>();
     string[] Names => [.. Rows.Select(row => row.Data!.Name)];
-    /// The copy of the player's own row.
+    /// <summary>The copy of the player's own row.</summary>
     string? Pinned => Table.Node.AllBelow<LeaderboardItem>().Except(Rows).SingleOrDefault() is { } row
         ? $"{row.Data!.Rank} {(row.Node.Middle().Y > 0 ? "top" : "bottom")}" : null;
 
-    /// The service knows then how far they are, and the lists are out of date.
+    /// <summary>The service knows then how far they are, and the lists are out of date.</summary>
     void LogIn() => game.Meanwhile(() => LumethHelper.IsReady && LumethHelper.IsWillUpdatePlayersCache, 1 / 60d);
 
     void ArriveAt(LeaderboardState state)
@@ -53,7 +53,7 @@ public sealed class LeaderboardTests : IDisposable
     void Choose(Group group) => game.Tap(root.Node.AllBelow<GroupButton>().Single(button => button.GroupType == group));
     void Choose(SubGroup subGroup) => game.Tap(root.Node.AllBelow<SubGroupButton>().Single(button => button.SubGroupType == subGroup));
 
-    /// So many players, the one at hand among them at that rank.
+    /// <summary>So many players, the one at hand among them at that rank.</summary>
     void TellPlayers(int count, int mine)
     {
         LogIn();

@@ -9,7 +9,7 @@ namespace Fennoway.Tests.Game;
 
 public class LevelMapTests
 {
-    /// The map by itself, for a player who has cleared so many levels and saw their kart on one of them.
+    /// <summary>The map by itself, for a player who has cleared so many levels and saw their kart on one of them.</summary>
     static LevelMap Open(TestApp app, int cleared, int lastShown)
     {
         LevelLoader.Initialize();

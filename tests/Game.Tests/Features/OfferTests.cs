@@ -7,7 +7,7 @@ using Record;
 
 namespace Fennoway.Tests.Game;
 
-/// What a player is offered when hearts or boosters run out.
+/// <summary>What a player is offered when hearts or boosters run out.</summary>
 public sealed class OfferTests
 {
     static PopupTable With(int hearts, int coins)

@@ -14,7 +14,7 @@ public sealed class RaceBannerTests : IDisposable
     public RaceBannerTests() => app.Root.Holds(banner);
     public void Dispose() => app.Dispose();
 
-    /// In the order of their ranks: in which lane each drives, and their score.
+    /// <summary>In the order of their ranks: in which lane each drives, and their score.</summary>
     void Show(params (int Lane, int Score)[] racers) => banner.SetData(new LeaderboardData
     {
         itemDatas = [.. racers.Select((racer, i) => OstrelRaceItemData.Create($"{racer.Lane}",

@@ -4,7 +4,7 @@ namespace Fennoway.Tests.Game;
 
 public class RacePrizeTests
 {
-    /// Services that begin anew count their groups from 1 again.
+    /// <summary>Services that begin anew count their groups from 1 again.</summary>
     [Fact]
     public void Each_race_is_paid_once()
     {

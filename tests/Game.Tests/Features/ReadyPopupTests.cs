@@ -7,7 +7,7 @@ namespace Fennoway.Tests.Game;
 
 public sealed class ReadyPopupTests
 {
-    /// All boosters are open, and none is new.
+    /// <summary>All boosters are open, and none is new.</summary>
     const int LateLevel = 99;
 
     [Theory]

@@ -6,7 +6,7 @@ namespace Fennoway.Tests.Game;
 
 public class ReminderTests
 {
-    /// Day and hour of each note that the phone was told of, from today's midnight.
+    /// <summary>Day and hour of each note that the phone was told of, from today's midnight.</summary>
     static string[] Notes(Func<string, bool>? which = null) => [.. Phone.Calls
         .Where(call => call.Method == "registNotification" && (which == null || which((string)call.Arguments[0]!)))
         .Select(call => DateTime.Parse((string)call.Arguments[2]!, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now.Date)

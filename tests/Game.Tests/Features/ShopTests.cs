@@ -17,7 +17,7 @@ public sealed class ShopTests
         return app;
     }
 
-    /// The store asks on a panel of its own, over the game.
+    /// <summary>The store asks on a panel of its own, over the game.</summary>
     static void Buy(PopupTable app, string price, string choice = "Buy")
     {
         app.Tap(Button(app.Popup.Node, price));
@@ -105,7 +105,7 @@ public sealed class ShopTests
             app.Popup.Node.AllBelow<StoreItem>().Where(item => item.Node.Active).Select(item => item.Node.Name));
     }
 
-    /// The whole of it as a player does it, and what a program that is killed in any of its frames would leave behind.
+    /// <summary>The whole of it as a player does it, and what a program that is killed in any of its frames would leave behind.</summary>
     [Theory]
     [InlineData("$ 7.99", 750, false)]
     [InlineData("$ 4.99", 0, true)]

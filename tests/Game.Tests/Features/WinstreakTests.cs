@@ -20,7 +20,7 @@ public sealed class WinstreakTests
         return app;
     }
 
-    /// Before the next level; whether its extra slot is free.
+    /// <summary>Before the next level; whether its extra slot is free.</summary>
     static bool LookAtRoad(PopupTable app)
     {
         app.Open("ReadyPopup", 99);

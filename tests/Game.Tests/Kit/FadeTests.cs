@@ -4,7 +4,7 @@ using Utility;
 
 namespace Fennoway.Tests.Game;
 
-/// Of two fades at once the later one wins, also when the earlier would take longer.
+/// <summary>Of two fades at once the later one wins, also when the earlier would take longer.</summary>
 public sealed class FadeTests : IDisposable
 {
     readonly TestApp app = new();

@@ -29,7 +29,7 @@ public class TabSwiperTests
 
     readonly record struct Set(Swiper Swiper, Page[] Tabs, PageButton[] Buttons)
     {
-        /// D drawn, T touchable as well.
+        /// <summary>D drawn, T touchable as well.</summary>
         public string Look => string.Concat(Tabs.Select(tab => tab.TakesTouches ? 'T' : tab.IsDrawn ? 'D' : '-'));
     }
 

@@ -6,7 +6,7 @@ namespace Fennoway.Tests.Game;
 
 public class TableViewTests
 {
-    /// Cells of plain numbers that are made and taken back.
+    /// <summary>Cells of plain numbers that are made and taken back.</summary>
     sealed class Numbers
     {
         public readonly List<int> Alive = [];

@@ -2,7 +2,7 @@ using KestromModule.Ombrel;
 
 namespace Fennoway.Tests.Game;
 
-/// A popup that writes down what happens to it, and closes on the back key.
+/// <summary>A popup that writes down what happens to it, and closes on the back key.</summary>
 sealed class PlainPopup : BasePopupHandler
 {
     sealed class State { public List<string> Calls = []; }
@@ -11,7 +11,8 @@ sealed class PlainPopup : BasePopupHandler
     public Action<string>? On { get; set; }
     public override object? DefaultCloseParam => "left";
 
-    /// Makes popups of these names known; slow ones take half a second to come and to go, clumsy ones fail at it, and gains are lit.
+    /// <summary>Makes popups of these names known; slow ones take half a second to come and to go, clumsy ones fail at it, and gains are
+    /// lit.</summary>
     public static void Register(params string[] names)
     {
         foreach (var name in names)

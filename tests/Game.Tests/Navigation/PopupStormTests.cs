@@ -52,7 +52,7 @@ public sealed class PopupStormTests
         }
     }
 
-    /// An answer may well be the reason for the next popup, or for closing others.
+    /// <summary>An answer may well be the reason for the next popup, or for closing others.</summary>
     void Ask(string name, Action<string, object?, Action<object?>?> how)
     {
         if (asked == 50) return;

@@ -6,7 +6,7 @@ namespace Fennoway.Tests.Game;
 
 public sealed class PopupTests
 {
-    /// Whatever a test does, nothing may stay locked at its end.
+    /// <summary>Whatever a test does, nothing may stay locked at its end.</summary>
     sealed class PopupApp : TestApp
     {
         public PopupApp() => PlainPopup.Register("A", "B", "C", "Gain", "Slow", "Clumsy");

@@ -2,7 +2,7 @@ using Pexmora.Promotion;
 
 namespace Fennoway.Tests.Game;
 
-/// The ads of a game whose films end as the test says.
+/// <summary>The ads of a game whose films end as the test says.</summary>
 sealed class AdApp : TestApp
 {
     Answer<bool> film = new();
@@ -18,7 +18,7 @@ sealed class AdApp : TestApp
     }
 
     public static AdManager Ads => AdManager.Instance!;
-    /// What the callers heard.
+    /// <summary>What the callers heard.</summary>
     public List<string> Results { get; } = [];
 
     public void ShowVideo() => Ads.ShowVideo("heart", result => Results.Add($"{result}"));

@@ -157,7 +157,7 @@ public sealed class AdTests
         Assert.Equal(["NOT_POSSIBLE_TO_SHOW"], app.Results);
     }
 
-    /// Between the tries, the first of which is past already.
+    /// <summary>Between the tries, the first of which is past already.</summary>
     static List<int> Pauses(AdFilms films)
     {
         var last = 0.0;

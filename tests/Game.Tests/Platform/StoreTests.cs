@@ -3,12 +3,12 @@ using KestromPlatform.Store;
 
 namespace Fennoway.Tests.Game;
 
-/// What a store may do that ours does not.
+/// <summary>What a store may do that ours does not.</summary>
 public sealed class StoreTests
 {
     const string Coins = "com.fennoway.game.coin150";
 
-    /// Brings what a test hands it.
+    /// <summary>Brings what a test hands it.</summary>
     sealed class ToldStore : IStoreService, IStoreController, IStoreExtension
     {
         public IStoreListener Listener { get; private set; } = null!;

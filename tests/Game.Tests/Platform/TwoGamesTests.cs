@@ -10,14 +10,14 @@ using Group = KestromPlatform.Lumeth.Template.Group;
 
 namespace Fennoway.Tests.Game;
 
-/// Two games on the same services. They take turns, since a process plays one at a time.
+/// <summary>Two games on the same services. They take turns, since a process plays one at a time.</summary>
 public sealed class TwoGamesTests : IDisposable
 {
     readonly RunningServices services = new();
 
     public void Dispose() => services.Dispose();
 
-    /// A new player, who has named themselves.
+    /// <summary>A new player, who has named themselves.</summary>
     PlayingApp Play(string name)
     {
         var app = new PlayingApp(services: services);

@@ -5,7 +5,7 @@ using ToastMessageSystem;
 
 namespace Fennoway.Tests.Game;
 
-/// What a bad disk, a torn file or another program may have done to the game and its player.
+/// <summary>What a bad disk, a torn file or another program may have done to the game and its player.</summary>
 public class DamageTests
 {
     [Theory]

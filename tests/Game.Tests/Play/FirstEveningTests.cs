@@ -4,7 +4,7 @@ using KestromPlatform.AnalyticsVanth;
 
 namespace Fennoway.Tests.Game;
 
-/// What is told of a new player's first evening: they clear a level, fail the next one, pay to go on, and close the game amid it.
+/// <summary>What is told of a new player's first evening: they clear a level, fail the next one, pay to go on, and close the game amid it.</summary>
 public sealed class FirstEveningTests : IDisposable
 {
     readonly TestFolder folder = new();
@@ -33,7 +33,7 @@ public sealed class FirstEveningTests : IDisposable
         game.Host.Close();
     }
 
-    /// The name, and the first value where it is a word of the game.
+    /// <summary>The name, and the first value where it is a word of the game.</summary>
     static string Short(string name, string first) =>
         name is "connection_step" or "Clearinfo" or "Chanceinfo" or "TOS_Agreed" ? $"{name} {first}" : name;
 
@@ -71,10 +71,10 @@ public sealed class FirstEveningTests : IDisposable
         told.Split(' ', '_')[0] is "TOS" or "level" or "Clearinfo" or "Chanceinfo" or "AEO" or "session"
         && !told.StartsWith("AEO_SKAN") && !IsOfAd(told);
 
-    /// Whether one is shown is another story.
+    /// <summary>Whether one is shown is another story.</summary>
     static bool IsOfAd(string told) => told.Contains("interstitial") || told.StartsWith("AEO_INADS");
 
-    /// All that the log service gets until there are so many, without what this start adds.
+    /// <summary>All that the log service gets until there are so many, without what this start adds.</summary>
     string[] Deliver(int count)
     {
         server.Answer("/log", "");

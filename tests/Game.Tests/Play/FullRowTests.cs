@@ -7,7 +7,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// A player who has lost unless they pay to play on.
+/// <summary>A player who has lost unless they pay to play on.</summary>
 public sealed class FullRowTests : IDisposable
 {
     readonly TestFolder folder = new();
@@ -98,7 +98,7 @@ public sealed class FullRowTests : IDisposable
         game.Until(() => game.Page == "PlayPage" && game.Rules.ExtraMemorySlot, 10);
     }
 
-    /// Nobody has looked at the hearts before.
+    /// <summary>Nobody has looked at the hearts before.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

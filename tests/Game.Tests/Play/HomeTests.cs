@@ -15,7 +15,7 @@ namespace Fennoway.Tests.Game;
 
 public sealed class HomeTests
 {
-    /// The game of a player who has come so far.
+    /// <summary>The game of a player who has come so far.</summary>
     static PlayedGame After(TestFolder folder, int clearedLevels, int lastShown = -1, RunningServices? services = null)
     {
         using (new TestApp(folder.Path))

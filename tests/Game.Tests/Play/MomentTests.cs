@@ -8,7 +8,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// What goes on from one screen to the next.
+/// <summary>What goes on from one screen to the next.</summary>
 public sealed class MomentTests
 {
     [Fact]

@@ -9,7 +9,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// The whole game as a player has it in their hands: they see pages and popups, press what they see, and wait.
+/// <summary>The whole game as a player has it in their hands: they see pages and popups, press what they see, and wait.</summary>
 sealed class PlayedGame(string? dataFolder = null, RunningServices? services = null, string logService = "", Disk? disk = null)
     : TestApp(dataFolder, Scenes.Boot, services, logService, disk)
 {
@@ -34,7 +34,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         Steps(12);
     }
 
-    /// What bears that name or that text.
+    /// <summary>What bears that name or that text.</summary>
     public void Click(string name)
     {
         var root = (PopupManager.CurrentPopup as Component ?? (Component)PageManager.CurrentPage!).Node;
@@ -42,7 +42,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         this.Tap(button);
     }
 
-    /// Drives karts off until the phase is over.
+    /// <summary>Drives karts off until the phase is over.</summary>
     public void PlayPhase()
     {
         Until(() => Page == "PlayPage" && Popup is "" or "TutorialPopup" && !IsLocked);
@@ -61,7 +61,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         Rest();
     }
 
-    /// Taps what the finger shows, or anywhere.
+    /// <summary>Taps what the finger shows, or anywhere.</summary>
     public void FollowTutorial()
     {
         while (PopupManager.CurrentPopup is TutorialPopup)
@@ -72,7 +72,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         }
     }
 
-    /// To the main page, past whatever it asks by itself.
+    /// <summary>To the main page, past whatever it asks by itself.</summary>
     public void ArriveHome()
     {
         var calm = 0;
@@ -88,7 +88,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         });
     }
 
-    /// From the home page.
+    /// <summary>From the home page.</summary>
     public void Begin(int level)
     {
         Click($"LEVEL {level}");
@@ -97,7 +97,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         while (Popup == "ReadyPopup") Click("PLAY");
     }
 
-    /// Wins it without playing, up to the moment before the player is praised.
+    /// <summary>Wins it without playing, up to the moment before the player is praised.</summary>
     public void SkipLevel(int level)
     {
         Begin(level);
@@ -113,7 +113,8 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         }
     }
 
-    /// All phases of a level, to the popup that praises the player. When they fail they have a rest until their heart is back, and try again.
+    /// <summary>All phases of a level, to the popup that praises the player. When they fail they have a rest until their heart is back, and try
+    /// again.</summary>
     public void PlayLevel()
     {
         for (var phase = 0; phase < LevelLoader.PhasePerLevel; phase++)
@@ -128,7 +129,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         Expect("PlayPage", "ClearPopup");
     }
 
-    /// Declines to play on, twice where something is lost.
+    /// <summary>Declines to play on, twice where something is lost.</summary>
     public void GiveUp()
     {
         Expect("PlayPage", "ContinuePopup");
@@ -140,7 +141,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         Expect("PlayPage", "FailPopup");
     }
 
-    /// Fills the row with as many colours as there are. A phase may have too few of them.
+    /// <summary>Fills the row with as many colours as there are. A phase may have too few of them.</summary>
     public void LoseLevel()
     {
         do
@@ -151,7 +152,7 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         while (!Rules.IsFailed);
     }
 
-    /// Also one of those that were put aside, when no other can leave.
+    /// <summary>Also one of those that were put aside, when no other can leave.</summary>
     public void DriveOne()
     {
         var next = player.GetIndexToInput(Rules);

@@ -6,7 +6,7 @@ using Record;
 
 namespace Fennoway.Tests.Game;
 
-/// Races from where a player sits, with the services behind the game.
+/// <summary>Races from where a player sits, with the services behind the game.</summary>
 public sealed class PlayedRaceTests : IDisposable
 {
     const double Season = 7 * 24 * 60 * 60;
@@ -30,7 +30,7 @@ public sealed class PlayedRaceTests : IDisposable
 
     PlayedGame Start(string? from = null, Disk? disk = null) => new(from ?? folder.Path, services, disk: disk);
 
-    /// A player who has joined their first race.
+    /// <summary>A player who has joined their first race.</summary>
     PlayedGame StartRace(Disk? disk = null)
     {
         var game = Start(disk: disk);
@@ -125,7 +125,7 @@ public sealed class PlayedRaceTests : IDisposable
         Assert.Equal(after, Coins);
     }
 
-    /// Else a kill between the two would take the point.
+    /// <summary>Else a kill between the two would take the point.</summary>
     [Fact]
     public void A_won_level_and_its_point_reach_the_disk_together()
     {
@@ -173,7 +173,7 @@ public sealed class PlayedRaceTests : IDisposable
         Expect(game, nameof(OstrelRaceProgressPopup));
     }
 
-    /// The service offers the prize until it has heard that the race was seen.
+    /// <summary>The service offers the prize until it has heard that the race was seen.</summary>
     [Fact]
     public void A_game_that_is_killed_at_the_finish_pays_once()
     {

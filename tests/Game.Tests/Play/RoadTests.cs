@@ -5,7 +5,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// The road of a player, from an empty folder on. Everything happens by presses.
+/// <summary>The road of a player, from an empty folder on. Everything happens by presses.</summary>
 public sealed class RoadTests
 {
     static int Hearts => HeartManager.Instance.GetCurrentHeartCount();
@@ -45,7 +45,7 @@ public sealed class RoadTests
         Win(game, 3);
     }
 
-    /// Level 4 gives three of each. They count in every phase and are paid for once.
+    /// <summary>Level 4 gives three of each. They count in every phase and are paid for once.</summary>
     static void TakeBoostersAlong(PlayedGame game)
     {
         game.Click("LEVEL 4");

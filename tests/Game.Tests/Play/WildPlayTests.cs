@@ -6,7 +6,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// A child has the game in its hands: it presses anything at any moment, and plays a little in between.
+/// <summary>A child has the game in its hands: it presses anything at any moment, and plays a little in between.</summary>
 public sealed class WildPlayTests
 {
     const int MostLocked = 300;

@@ -11,7 +11,7 @@ public class HeartTests
 
     static void Wait(TestHost app, double minutes) => app.Step(minutes * 60);
 
-    /// The device's clock shows that time.
+    /// <summary>The device's clock shows that time.</summary>
     static TestHost StartAt(DateTime time, TestFolder folder, string timeService = "")
     {
         var app = new TestHost(folder.Path);

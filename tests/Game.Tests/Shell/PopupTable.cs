@@ -5,7 +5,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Game;
 
-/// One popup on the table, a player before it, and the answer that it gives.
+/// <summary>One popup on the table, a player before it, and the answer that it gives.</summary>
 sealed class PopupTable : PlayingApp
 {
     public PopupTable(string? dataFolder = null, RunningServices? services = null, Disk? disk = null) : base(dataFolder, services, disk: disk)
@@ -23,7 +23,7 @@ sealed class PopupTable : PlayingApp
         return answer;
     }
 
-    /// What is seen and bears that name or text.
+    /// <summary>What is seen and bears that name or text.</summary>
     public void Click(string name)
     {
         this.Tap(Popup.Node.AllBelow<Button>().First(button => button.Node.Name == name || (button as PushButton)?.Text == name));

@@ -11,7 +11,7 @@ public sealed class ConsoleLogTests : IDisposable
 
     static string Kept => string.Concat(ConsoleLogger.GetAllLogInfos().Reverse().Select(info => info.Title));
 
-    /// Small letters are plain lines, capitals errors; the oldest comes first.
+    /// <summary>Small letters are plain lines, capitals errors; the oldest comes first.</summary>
     [Theory]
     [InlineData("abcde", 4, 2, "bcde", "the oldest goes")]
     [InlineData("ABcde", 4, 2, "ABde", "errors outlive other lines")]
@@ -121,7 +121,7 @@ public sealed class ConsoleLogTests : IDisposable
 
     static Toggle Chip(string name) =>
         TestedGame.Pad.Node.AllBelow<Toggle>().First(toggle => toggle.Node.AllBelow<Label>(withInactive: true).Any(label => label.Text == name));
-    /// The last word of each line.
+    /// <summary>The last word of each line.</summary>
     static string Rows => string.Join(' ', TestedGame.Pad.Node.AllBelow<ConsoleLogDrawer>().OrderBy(row => row.Index).Select(row => row.GetTitleText().Split(' ', '|')[^1]));
 
     static ConsoleLogCheatView View => TestedGame.Pad.Node.Below<ConsoleLogCheatView>()!;

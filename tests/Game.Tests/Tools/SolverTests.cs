@@ -10,7 +10,7 @@ public sealed class SolverTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    /// Wins every level of ten, and remembers which.
+    /// <summary>Wins every level of ten, and remembers which.</summary>
     sealed class QuickSolver : ISolverHandler, ISolverLogHandler
     {
         public readonly List<int> Played = [];

@@ -4,7 +4,7 @@ using Record;
 
 namespace Fennoway.Tests.Game;
 
-/// The game at home with sixteen levels cleared, in the hands of somebody who may cheat.
+/// <summary>The game at home with sixteen levels cleared, in the hands of somebody who may cheat.</summary>
 static class TestedGame
 {
     public static PlayedGame Start(TestFolder folder)
@@ -22,7 +22,7 @@ static class TestedGame
     public static CheatPadObject Pad => CheatPadManager.Instance.CheatPadObject!;
     public static IEnumerable<string> Tabs => Pad.CheatViewInfos.Select(info => info.tab.Node.Below<Label>()!.Text);
 
-    /// Opens the panel at that tab, as a tester does.
+    /// <summary>Opens the panel at that tab, as a tester does.</summary>
     public static void OpenTab(this PlayedGame game, string title)
     {
         if (!Pad.IsActive) game.HoldRightButton();
@@ -41,6 +41,6 @@ static class TestedGame
     public static void Press(this PlayedGame game, string button) =>
         game.Tap(Pad.Node.AllBelow<PushButton>().First(one => one.Text == button));
 
-    /// What is typed beside that name.
+    /// <summary>What is typed beside that name.</summary>
     public static CheatPadInputField Field(string name) => Pad.Node.AllBelow<CheatPadInputField>().First(field => field.Node.Name == name);
 }

@@ -4,7 +4,7 @@ namespace Fennoway.Tests.Platform;
 
 public sealed class FormTests
 {
-    /// The service reads exactly this.
+    /// <summary>The service reads exactly this.</summary>
     [Fact]
     public void An_object_as_the_fields_of_a_form()
     {

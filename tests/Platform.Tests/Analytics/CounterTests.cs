@@ -4,7 +4,7 @@ using PeriodicTimer = KestromPlatform.AnalyticsBase.PeriodicTimer;
 
 namespace Fennoway.Tests.Platform;
 
-/// The lasting counters of what the player does.
+/// <summary>The lasting counters of what the player does.</summary>
 public sealed class CounterTests : IDisposable
 {
     readonly TestFolder folder = new();

@@ -6,10 +6,10 @@ using KestromPlatform.AnalyticsVanth;
 
 namespace Fennoway.Tests.Platform;
 
-/// The queue of events on its way to the maker's log service, from one start of the game to the next.
+/// <summary>The queue of events on its way to the maker's log service, from one start of the game to the next.</summary>
 public sealed class LogServiceTests : IDisposable
 {
-    /// A long frame: nothing is missed in it, so that no request counts as silent, and the queue is looked into each time.
+    /// <summary>A long frame: nothing is missed in it, so that no request counts as silent, and the queue is looked into each time.</summary>
     const double Long = 1;
 
     readonly TestFolder folder = new();
@@ -43,7 +43,7 @@ public sealed class LogServiceTests : IDisposable
         for (var i = 0; i < count; i++) AnalyticsHelper.LogEvent("drive", i);
     }
 
-    /// That a session has ended is sent twice.
+    /// <summary>That a session has ended is sent twice.</summary>
     Dictionary<string, string>[] Received =>
     [
         .. server.Calls.Where(call => call.Path.StartsWith("/log?event=drive"))

@@ -5,7 +5,7 @@ using KestromPlatform.Core;
 
 namespace Fennoway.Tests.Platform;
 
-/// What the kits of other companies hear.
+/// <summary>What the kits of other companies hear.</summary>
 public sealed class OutsideCollectorTests : IDisposable
 {
     readonly PlatformHost app = new();

@@ -3,7 +3,7 @@ using KestromPlatform.Store;
 
 namespace Fennoway.Tests.Platform;
 
-/// What is told of offers, plays and purchases.
+/// <summary>What is told of offers, plays and purchases.</summary>
 public sealed class PlayLogTests : IDisposable
 {
     readonly TestFolder folder = new();
@@ -138,7 +138,7 @@ public sealed class PlayLogTests : IDisposable
         Assert.Equal([$"Clearinfo_usedItems stage&|{new string('u', 99)}|{new string('u', 99)}|{new string('u', 52)}", "Clearinfo_inventoryItems stage&"], told[1..]);
     }
 
-    /// Without the key, which all of them must have in common.
+    /// <summary>Without the key, which all of them must have in common.</summary>
     string[] TakeTransaction()
     {
         var told = collector.Take();

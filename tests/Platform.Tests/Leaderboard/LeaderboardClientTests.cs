@@ -6,7 +6,7 @@ using Group = KestromPlatform.Lumeth.Template.Group;
 
 namespace Fennoway.Tests.Platform;
 
-/// The leaderboards of a player who speaks to the real services.
+/// <summary>The leaderboards of a player who speaks to the real services.</summary>
 public sealed class LeaderboardClientTests : IDisposable
 {
     const string Players = "/lumeth/players/list", Teams = "/lumeth/teams/list", Friends = "/lumeth/players/friends", Upload = "/lumeth/players/update";
@@ -76,7 +76,7 @@ public sealed class LeaderboardClientTests : IDisposable
         Assert.Equal((3, 1), (Asked(Players), Asked(Teams)));
     }
 
-    /// It has never heard of them, or not of the last levels: the game was killed, or had no connection.
+    /// <summary>It has never heard of them, or not of the last levels: the game was killed, or had no connection.</summary>
     [Theory]
     [InlineData(0, 40, 1)]
     [InlineData(39, 40, 1)]

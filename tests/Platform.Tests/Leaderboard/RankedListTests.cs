@@ -3,7 +3,7 @@ using KestromPlatform.Thessil;
 
 namespace Fennoway.Tests.Platform;
 
-/// What becomes of the entries that the service tells.
+/// <summary>What becomes of the entries that the service tells.</summary>
 public sealed class RankedListTests : IDisposable
 {
     readonly TestHost app = new();

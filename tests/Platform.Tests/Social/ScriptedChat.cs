@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Fennoway.Tests.Platform;
 
-/// A chat that says whatever a test wants. By itself it only lets the game in.
+/// <summary>A chat that says whatever a test wants. By itself it only lets the game in.</summary>
 sealed class ScriptedChat
 {
     readonly ConcurrentQueue<string> heard = new();
@@ -13,9 +13,9 @@ sealed class ScriptedChat
 
     public ScriptedChat(WebServer server) => server.Talk("/socket/", Serve);
 
-    /// How often the game has come.
+    /// <summary>How often the game has come.</summary>
     public int Lines => lines;
-    /// What it has said since it was last asked, without the opening.
+    /// <summary>What it has said since it was last asked, without the opening.</summary>
     public string[] Heard()
     {
         var all = new List<string>();
@@ -28,7 +28,7 @@ sealed class ScriptedChat
     public void Say(string frame) => Write(line!, frame).GetAwaiter().GetResult();
     public void Say(string name, string what) => Say($"42[\"{name}\",{what}]");
 
-    /// Without a word.
+    /// <summary>Without a word.</summary>
     public void Cut() => line!.Abort();
 
     async Task Serve(WebSocket opened)

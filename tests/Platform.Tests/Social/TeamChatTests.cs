@@ -13,7 +13,7 @@ public sealed class TeamChatTests : IDisposable
 
     string Shown => string.Join(' ', app.Team.Chats.Select(message => message.UId));
 
-    /// Says it and waits until the game has taken it.
+    /// <summary>Says it and waits until the game has taken it.</summary>
     void Tell(string name, string what)
     {
         app.Chat.Say(name, what);

@@ -5,7 +5,7 @@ using static KestromPlatform.Corvin.DBErrorCode;
 
 namespace Fennoway.Tests.Platform;
 
-/// Mia plays the game, Ann is somebody else on the same services.
+/// <summary>Mia plays the game, Ann is somebody else on the same services.</summary>
 public sealed class TeamPlayTests : IDisposable
 {
     const string Path = "/corvin/teams/";

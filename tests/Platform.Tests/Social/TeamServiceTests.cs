@@ -13,7 +13,7 @@ public sealed class TeamServiceTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    /// By their very texts, each for its operation.
+    /// <summary>By their very texts, each for its operation.</summary>
     [Theory]
     [InlineData("Join", "already a registered member.", AlreadyExistUID)]
     [InlineData("Promote", "already a registered member.", AlreadyHasJoinedTeam)]
@@ -114,7 +114,7 @@ public sealed class TeamServiceTests : IDisposable
 
     string LastBody => Encoding.UTF8.GetString(app.Server.Calls[^1].Body);
 
-    /// Nothing is thrown at who asks.
+    /// <summary>Nothing is thrown at who asks.</summary>
     [Theory]
     [InlineData(""" "members":[null] """)]
     [InlineData(""" "team":7 """)]

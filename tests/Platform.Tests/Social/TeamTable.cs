@@ -4,10 +4,10 @@ using KestromPlatform.Thessil;
 
 namespace Fennoway.Tests.Platform;
 
-/// A player who is logged in, with the teams of a server that answers as the test says.
+/// <summary>A player who is logged in, with the teams of a server that answers as the test says.</summary>
 sealed class TeamTable : TestHost
 {
-    /// Remembers what the game would do.
+    /// <summary>Remembers what the game would do.</summary>
     public sealed class Mine : Corvin
     {
         public readonly List<string> Happened = [];
@@ -39,7 +39,7 @@ sealed class TeamTable : TestHost
     public void Refuse(string path, string reason) => Server.Answer(path, $$"""{"result":"failure","reason":"{{reason}}"}""");
     public int CallsTo(string path) => Server.Calls.Count(call => call.Path == path);
 
-    /// What the service knows of the player from now on, who asks it.
+    /// <summary>What the service knows of the player from now on, who asks it.</summary>
     public void Join(string teamId = "t1", string name = "Karts", string rank = "Leader")
     {
         Answer("/teams/members/read", $$"""  "member":{"userID":"me","name":"Mia","rank":"{{rank}}","teamId":"{{teamId}}","score1":10} """);
@@ -53,7 +53,7 @@ sealed class TeamTable : TestHost
         return true;
     }
 
-    /// Opens the chat, in which the server knows the player at once, and lets the game say all that it says at first.
+    /// <summary>Opens the chat, in which the server knows the player at once, and lets the game say all that it says at first.</summary>
     public void OpenChat()
     {
         var open = Team.ManuallyConnectSocketAsync();

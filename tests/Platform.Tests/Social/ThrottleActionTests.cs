@@ -14,7 +14,7 @@ public sealed class ThrottleActionTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    /// How long it takes in real time from now on.
+    /// <summary>How long it takes in real time from now on.</summary>
     double TimeToHear()
     {
         var (before, start) = (heard.Count, Clock.RealSeconds);

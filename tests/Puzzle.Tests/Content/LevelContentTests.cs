@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Fennoway.Tests.Puzzle;
 
-/// The levels that the game ships, read as the game reads them.
+/// <summary>The levels that the game ships, read as the game reads them.</summary>
 public class LevelContentTests
 {
     [Fact]
@@ -37,7 +37,7 @@ public class LevelContentTests
     static int Karts(int index) => LevelLoader.GetLevel(index).tiles.SelectMany(tile => tile.entityModels)
         .Sum(model => model.index switch { EntityIndex.NormalPiece => 1, EntityIndex.SpawnerPiece => model.durability, _ => 0 });
 
-    /// Three colours never fill seven slots.
+    /// <summary>Three colours never fill seven slots.</summary>
     [Fact]
     public void The_first_level_cannot_be_lost()
     {
@@ -50,7 +50,7 @@ public class LevelContentTests
         }
     }
 
-    /// The first game shows which karts to tap; they must be there, free in that order, and match.
+    /// <summary>The first game shows which karts to tap; they must be there, free in that order, and match.</summary>
     [Fact]
     public void The_first_karts_match_in_the_order_that_the_tutorial_shows()
     {
@@ -67,7 +67,7 @@ public class LevelContentTests
         }
     }
 
-    /// New pieces stand where their tutorials point.
+    /// <summary>New pieces stand where their tutorials point.</summary>
     [Theory]
     [InlineData("MASTER", 1, 2, "2,2 free")]
     [InlineData("MASTER", 2, 1, "4,2 SinkerPiece", "6,2 free")]
@@ -88,7 +88,7 @@ public class LevelContentTests
         }
     }
 
-    /// Each kind first appears where its tutorial explains it.
+    /// <summary>Each kind first appears where its tutorial explains it.</summary>
     [Fact]
     public void New_pieces_come_one_at_a_time()
     {

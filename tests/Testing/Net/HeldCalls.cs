@@ -1,11 +1,11 @@
 namespace Fennoway.Testing;
 
-/// Those that a test leaves without an answer, or with a part of it.
+/// <summary>Those that a test leaves without an answer, or with a part of it.</summary>
 sealed class HeldCalls
 {
     int count;
 
-    /// In this run.
+    /// <summary>In this run.</summary>
     public static int Count => Volatile.Read(ref Run.Get<HeldCalls>().count);
 
     public static async Task Hold(Task until)

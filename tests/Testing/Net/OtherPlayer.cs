@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Fennoway.Testing;
 
-/// Somebody who plays on the same services, told by the test what to ask them.
+/// <summary>Somebody who plays on the same services, told by the test what to ask them.</summary>
 public sealed class OtherPlayer
 {
     static readonly HttpClient Client = new(new SocketsHttpHandler { UseProxy = false });
@@ -22,10 +22,10 @@ public sealed class OtherPlayer
     public string Password { get; }
     public string Session { get; set; } = "";
 
-    /// What the service answers, which is always status 200.
+    /// <summary>What the service answers, which is always status 200.</summary>
     public JsonElement Ask(string path, string body = "") => Ask(path, Encoding.UTF8.GetBytes(body));
 
-    /// A form, packed as the game sends what is long.
+    /// <summary>A form, packed as the game sends what is long.</summary>
     public JsonElement AskPacked(string path, string form)
     {
         using var packed = new MemoryStream();
@@ -33,7 +33,7 @@ public sealed class OtherPlayer
         return Ask(path, packed.ToArray());
     }
 
-    /// As the others, for whoever measures how long it takes.
+    /// <summary>As the others, for whoever measures how long it takes.</summary>
     public void Load(string path, string body)
     {
         using var answer = Send(path, Encoding.UTF8.GetBytes(body));
@@ -55,13 +55,13 @@ public sealed class OtherPlayer
         return answer;
     }
 
-    /// Why it was refused; empty when it was not.
+    /// <summary>Why it was refused; empty when it was not.</summary>
     public string Refusal(string path, string body)
     {
         var answer = Ask(path, body);
         return answer.Text("result") == "success" ? "" : answer.Text("reason");
     }
 
-    /// Joins the team's chat.
+    /// <summary>Joins the team's chat.</summary>
     public OtherPlayersChat Chat() => new(services, this);
 }

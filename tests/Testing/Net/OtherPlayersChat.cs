@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Fennoway.Testing;
 
-/// Another player's line to the chat, known there from the start.
+/// <summary>Another player's line to the chat, known there from the start.</summary>
 public sealed class OtherPlayersChat : IDisposable
 {
     readonly ClientWebSocket socket = new();
@@ -19,10 +19,10 @@ public sealed class OtherPlayersChat : IDisposable
         Say("responseInfo", $$"""{"userId":"{{player.Id}}"}""");
     }
 
-    /// One event with its object as JSON.
+    /// <summary>One event with its object as JSON.</summary>
     public void Say(string name, string what) => Write($"42[\"{name}\",{what}]");
 
-    /// The next event of this name; what comes before it is passed over.
+    /// <summary>The next event of this name; what comes before it is passed over.</summary>
     public JsonElement Hear(string name)
     {
         while (true)
@@ -30,10 +30,10 @@ public sealed class OtherPlayersChat : IDisposable
                 && JsonDocument.Parse(text).RootElement is var heard && heard[0].GetString() == name) return heard[1];
     }
 
-    /// As the line carries it.
+    /// <summary>As the line carries it.</summary>
     public void Write(string frame) => Finish(end => socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, end));
 
-    /// The next frame; none when the line is over.
+    /// <summary>The next frame; none when the line is over.</summary>
     public string? Read()
     {
         var text = new MemoryStream();
@@ -47,7 +47,7 @@ public sealed class OtherPlayersChat : IDisposable
         return got.MessageType == WebSocketMessageType.Close ? null : Encoding.UTF8.GetString(text.ToArray());
     }
 
-    /// Goes as the game does, and is gone when this returns.
+    /// <summary>Goes as the game does, and is gone when this returns.</summary>
     public void HangUp()
     {
         Write("41");

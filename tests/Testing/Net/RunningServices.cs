@@ -7,7 +7,8 @@ using Xunit;
 
 namespace Fennoway.Testing;
 
-/// The real services behind the game, in a folder of their own. Their time goes on with the game's frames, whichever game plays on them.
+/// <summary>The real services behind the game, in a folder of their own. Their time goes on with the game's frames, whichever game plays on
+/// them.</summary>
 public sealed class RunningServices : IDisposable
 {
     readonly TestFolder folder = new();
@@ -20,28 +21,28 @@ public sealed class RunningServices : IDisposable
 
     public string Url => home.Url;
     public string Folder => folder.Path;
-    /// What went wrong in them. A test that expects something takes it out.
+    /// <summary>What went wrong in them. A test that expects something takes it out.</summary>
     public ConcurrentQueue<Exception> Failures { get; } = new();
-    /// All that were made, in their order.
+    /// <summary>All that were made, in their order.</summary>
     public WebCall[] Calls => [.. calls];
-    /// Setting it leaves the game's own clock alone.
+    /// <summary>Setting it leaves the game's own clock alone.</summary>
     public DateTimeOffset Now { get => time.GetUtcNow(); set => time.Set(value); }
 
-    /// From here on the game that runs now asks these services.
+    /// <summary>From here on the game that runs now asks these services.</summary>
     public void Serve()
     {
         time.Follow();
         ServicesAddress.Root = Url;
     }
 
-    /// The next call to this path gets that answer, and the services don't hear of it.
+    /// <summary>The next call to this path gets that answer, and the services don't hear of it.</summary>
     public void Answer(string path, string text, int status = 200) => Next(path, (call, _) =>
     {
         call.Response.StatusCode = status;
         return call.Response.WriteAsync(text);
     });
 
-    /// The next call to this path loses its line before it is answered. The services have heard it, or not.
+    /// <summary>The next call to this path loses its line before it is answered. The services have heard it, or not.</summary>
     public void Drop(string path, bool isHeard = false) => Next(path, async (call, next) =>
     {
         if (isHeard)
@@ -52,20 +53,20 @@ public sealed class RunningServices : IDisposable
         call.Abort();
     });
 
-    /// The next call to this path waits until the task is over.
+    /// <summary>The next call to this path waits until the task is over.</summary>
     public void Delay(string path, Task until) => Next(path, async (call, next) =>
     {
         await HeldCalls.Hold(until);
         await next(call);
     });
 
-    /// Somebody else on the same services.
+    /// <summary>Somebody else on the same services.</summary>
     public OtherPlayer AddPlayer() => new(this);
 
-    /// They are gone, and whoever calls hears nobody.
+    /// <summary>They are gone, and whoever calls hears nobody.</summary>
     public void Stop() => home.Dispose();
 
-    /// At the same address, with all that they knew.
+    /// <summary>At the same address, with all that they knew.</summary>
     public void StartAgain() => home = Start(IPEndPoint.Parse(new Uri(home.Url).Authority));
 
     Home Start(IPEndPoint address)
@@ -120,7 +121,7 @@ public sealed class RunningServices : IDisposable
 
         public override DateTimeOffset GetUtcNow() => last = then.AddSeconds(Clock.RealSeconds - since);
         public void Set(DateTimeOffset now) => (then, since) = (now, Clock.RealSeconds);
-        /// Another game's clock began anew.
+        /// <summary>Another game's clock began anew.</summary>
         public void Follow() => Set(last > then ? last : then);
     }
 }

@@ -2,10 +2,11 @@ namespace Fennoway.Testing;
 
 public partial class TestHost
 {
-    /// Only a test that fails waits so long, however busy the machine is.
+    /// <summary>Only a test that fails waits so long, however busy the machine is.</summary>
     internal static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    /// Frames until the condition holds, for what comes from another thread or a server. Unless told otherwise they take no game time.
+    /// <summary>Frames until the condition holds, for what comes from another thread or a server. Unless told otherwise they take no game
+    /// time.</summary>
     public void Meanwhile(Func<bool> condition, double step = 0) => InRealTime(() =>
     {
         Step(step);

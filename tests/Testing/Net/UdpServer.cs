@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Fennoway.Testing;
 
-/// Answers each packet on loopback.
+/// <summary>Answers each packet on loopback.</summary>
 public sealed class UdpServer : IDisposable
 {
     readonly UdpClient socket = new(new IPEndPoint(IPAddress.Loopback, 0));

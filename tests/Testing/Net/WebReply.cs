@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Fennoway.Testing;
 
-/// A server's answer on its way.
+/// <summary>A server's answer on its way.</summary>
 public sealed class WebReply(Stream stream, WebCall call)
 {
     bool hasBegun;
@@ -16,7 +16,7 @@ public sealed class WebReply(Stream stream, WebCall call)
         if (call.Method != "HEAD") await stream.WriteAsync(bytes);
     }
 
-    /// A piece of the answer, which arrives at once.
+    /// <summary>A piece of the answer, which arrives at once.</summary>
     public async Task Send(string piece)
     {
         await BeginPieces();
@@ -29,7 +29,7 @@ public sealed class WebReply(Stream stream, WebCall call)
         await stream.WriteAsync("0\r\n\r\n"u8.ToArray());
     }
 
-    /// From here on both speak as they like.
+    /// <summary>From here on both speak as they like.</summary>
     internal async Task<WebSocket> OpenSocket()
     {
         var key = SHA1.HashData(Encoding.ASCII.GetBytes(call.Headers["Sec-WebSocket-Key"] + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11"));

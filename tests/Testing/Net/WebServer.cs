@@ -6,10 +6,10 @@ using System.Text;
 
 namespace Fennoway.Testing;
 
-/// What a server was asked.
+/// <summary>What a server was asked.</summary>
 public sealed record WebCall(string Method, string Path, IReadOnlyDictionary<string, string> Headers, byte[] Body);
 
-/// A real server on loopback that answers as the test says, and 404 elsewhere.
+/// <summary>A real server on loopback that answers as the test says, and 404 elsewhere.</summary>
 public sealed class WebServer : IDisposable
 {
     readonly ConcurrentDictionary<string, Func<WebReply, Task>> answers = new();
@@ -23,21 +23,21 @@ public sealed class WebServer : IDisposable
         Task.Run(Serve);
     }
 
-    /// Without a slash at its end.
+    /// <summary>Without a slash at its end.</summary>
     public string Url { get; }
     public WebCall[] Calls => [.. calls];
 
     public void Answer(string path, string body, int status = 200, params (string Name, string Value)[] headers) =>
         answers[path] = reply => reply.Send(status, body, headers);
 
-    /// Sends pieces of unknown number; the answer ends when the task does.
+    /// <summary>Sends pieces of unknown number; the answer ends when the task does.</summary>
     public void Answer(string path, Func<WebReply, Task> answer) => answers[path] = async reply =>
     {
         await HeldCalls.Hold(answer(reply));
         await reply.End();
     };
 
-    /// Opens a socket; it ends when the task does.
+    /// <summary>Opens a socket; it ends when the task does.</summary>
     public void Talk(string path, Func<WebSocket, Task> talk) => answers[path] = async reply =>
     {
         using var socket = await reply.OpenSocket();

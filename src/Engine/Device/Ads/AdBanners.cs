@@ -1,13 +1,13 @@
 namespace Fennoway.Engine;
 
-/// The advertisements at the lower edge of the screen.
+/// <summary>The advertisements at the lower edge of the screen.</summary>
 public sealed class AdBanners
 {
     readonly HashSet<string> made = [];
 
     public event Action<string, AdInfo>? RevenuePaid;
 
-    /// In units of 1/160 inch, for the whole width of the screen.
+    /// <summary>In units of 1/160 inch, for the whole width of the screen.</summary>
     public float Height { get; set; } = 50;
 
     public void Create(string unitId) => made.Add(unitId);

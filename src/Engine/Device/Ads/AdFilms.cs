@@ -1,20 +1,20 @@
 namespace Fennoway.Engine;
 
-/// The advertisements of one kind that fill the screen: those between two levels, or those for a reward.
+/// <summary>The advertisements of one kind that fill the screen: those between two levels, or those for a reward.</summary>
 public sealed class AdFilms(bool hasReward)
 {
     readonly HashSet<string> ready = [];
 
-    /// On whatever thread the network has.
+    /// <summary>On whatever thread the network has.</summary>
     public event Action<AdReport>? Told;
-    /// Told the unit, too.
+    /// <summary>Told the unit, too.</summary>
     public event Action<string, AdInfo>? RevenuePaid;
 
     public bool IsReady(string unitId) => ready.Contains(unitId);
     public void Load(string unitId) => LoadAsync(AdKit.House, unitId).Forget();
     public void Show(string unitId) => ShowAsync(AdKit.House, unitId).Forget();
 
-    /// What a network may say at any time; whoever tests says it in its place.
+    /// <summary>What a network may say at any time; whoever tests says it in its place.</summary>
     public void Tell(AdNews news, string unitId, string reason = "") =>
         AdKit.House.Speak(() => FrameLoop.Guard(Told, new AdReport(news, AdKit.House.Describe(unitId), reason == "" ? 0 : -1, reason)));
 

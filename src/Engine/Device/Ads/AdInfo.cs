@@ -1,4 +1,4 @@
 namespace Fennoway.Engine;
 
-/// One advertisement, as its network describes it. The income is in US dollars.
+/// <summary>One advertisement, as its network describes it. The income is in US dollars.</summary>
 public sealed record AdInfo(string UnitId, string Network, string Creative = "", string Placement = "", string NetworkPlacement = "", double Revenue = 0);

@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Stands in for the kit that brings the advertisements of many networks.
+/// <summary>Stands in for the kit that brings the advertisements of many networks.</summary>
 public static class AdKit
 {
     sealed class State
@@ -19,9 +19,9 @@ public static class AdKit
     public static AdBanners Banners => My.Banners;
     public static HouseNetwork House => My.House;
 
-    /// The kit is ready.
+    /// <summary>The kit is ready.</summary>
     public static event Action Started { add => My.Started += value; remove => My.Started -= value; }
-    /// Networks may use what they know of the player.
+    /// <summary>Networks may use what they know of the player.</summary>
     public static bool HasUserConsent { get => My.HasUserConsent; set => My.HasUserConsent = value; }
 
     /// <param name="key">By which the kit knows the maker.</param>

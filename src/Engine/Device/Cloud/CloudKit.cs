@@ -1,7 +1,7 @@
 namespace Fennoway.Engine;
 
-/// Stands in for the vendor's kit that collects for an app in the cloud. Nothing leaves this device: the kit remembers what it is
-/// told, and answers as a test wants it.
+/// <summary>Stands in for the vendor's kit that collects for an app in the cloud. Nothing leaves this device: the kit remembers what it is
+/// told, and answers as a test wants it.</summary>
 public static class CloudKit
 {
     const int MostEvents = 1000;
@@ -18,7 +18,7 @@ public static class CloudKit
 
     static State My => Run.Get<State>();
 
-    /// Whether everything that it needs is on this device.
+    /// <summary>Whether everything that it needs is on this device.</summary>
     public static Task<bool> CheckAsync() => My.Check();
     public static void AnswerCheck(Func<Task<bool>> answer) => My.Check = answer;
 
@@ -27,10 +27,10 @@ public static class CloudKit
     public static IReadOnlyDictionary<string, string> UserProperties => My.UserProperties;
     public static void SetUserProperty(string key, string value) => My.UserProperties[key] = value;
 
-    /// None: as the kit does it by itself.
+    /// <summary>None: as the kit does it by itself.</summary>
     public static bool? IsCollecting { get => My.IsCollecting; set => My.IsCollecting = value; }
 
-    /// The latest, the oldest first.
+    /// <summary>The latest, the oldest first.</summary>
     public static IReadOnlyCollection<OutsideEvent> Events => My.Events;
 
     public static void Tell(OutsideEvent told)
@@ -38,6 +38,6 @@ public static class CloudKit
         if (!My.IsClosed && IsCollecting != false) My.Events.AddLatest(told, MostEvents);
     }
 
-    /// The game ends.
+    /// <summary>The game ends.</summary>
     public static void Close() => My.IsClosed = true;
 }

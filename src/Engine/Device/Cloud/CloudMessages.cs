@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// A note that the maker sends to a device: what the phone shows, and what the game reads.
+/// <summary>A note that the maker sends to a device: what the phone shows, and what the game reads.</summary>
 public sealed record CloudMessage(string? Title, string? Body, IReadOnlyDictionary<string, string>? Data = null);
 
-/// Stands in for the service that brings such notes. Nobody can reach this device, so whoever tests brings them.
+/// <summary>Stands in for the service that brings such notes. Nobody can reach this device, so whoever tests brings them.</summary>
 public static class CloudMessages
 {
     sealed class State
@@ -16,11 +16,11 @@ public static class CloudMessages
 
     static State My => Run.Get<State>();
 
-    /// The address of this device has changed.
+    /// <summary>The address of this device has changed.</summary>
     public static event EventHandler<string> TokenReceived { add => My.TokenReceived += value; remove => My.TokenReceived -= value; }
     public static event EventHandler<CloudMessage> MessageReceived { add => My.MessageReceived += value; remove => My.MessageReceived -= value; }
 
-    /// Whether the device gets its address at every start.
+    /// <summary>Whether the device gets its address at every start.</summary>
     public static bool RegistersItself { get => My.RegistersItself; set => My.RegistersItself = value; }
 
     public static Task<string?> GetTokenAsync() => My.AskToken();

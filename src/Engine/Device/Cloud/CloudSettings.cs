@@ -3,14 +3,14 @@ namespace Fennoway.Engine;
 public enum CloudFetch
 {
     Success,
-    /// An earlier one is still on its way.
+    /// <summary>An earlier one is still on its way.</summary>
     Pending,
-    /// Asked too often of late.
+    /// <summary>Asked too often of late.</summary>
     Throttled,
     Failure,
 }
 
-/// Stands in for the settings that the maker changes from afar. The maker cannot reach this device, so whoever tests sets them.
+/// <summary>Stands in for the settings that the maker changes from afar. The maker cannot reach this device, so whoever tests sets them.</summary>
 public static class CloudSettings
 {
     sealed class State
@@ -21,7 +21,7 @@ public static class CloudSettings
 
     static State My => Run.Get<State>();
 
-    /// What counts until the maker says something else.
+    /// <summary>What counts until the maker says something else.</summary>
     public static void SetDefault(string key, string value) => My.Defaults[key] = value;
     public static Task<CloudFetch> FetchAsync() => My.Fetch();
     public static string Get(string key) => My.Known.GetValueOrDefault(key) ?? My.Defaults.GetValueOrDefault(key, "");

@@ -1,7 +1,7 @@
 namespace Fennoway.Engine;
 
-/// Stands in for the service to which apps report what went wrong. The reports stay here, with the lines that led to them.
-/// Any thread may write.
+/// <summary>Stands in for the service to which apps report what went wrong. The reports stay here, with the lines that led to them.
+/// Any thread may write.</summary>
 public static class CrashReports
 {
     const int MostLines = 256, MostReports = 100;
@@ -16,15 +16,15 @@ public static class CrashReports
 
     static State My => Run.Get<State>();
 
-    /// The latest ones, the oldest first.
+    /// <summary>The latest ones, the oldest first.</summary>
     public static string[] Lines => Look(my => my.Lines.ToArray());
     public static Exception[] Reports => Look(my => my.Reports.ToArray());
-    /// Who plays what, in the words of the app.
+    /// <summary>Who plays what, in the words of the app.</summary>
     public static KeyValuePair<string, string>[] Keys => Look(my => my.Keys.ToArray());
 
     public static void SetKey(string key, string value) => Look(my => my.Keys[key] = value);
     public static void Write(string line) => Look(my => Add(my.Lines, line, MostLines));
-    /// Of something that the app has survived.
+    /// <summary>Of something that the app has survived.</summary>
     public static void Report(Exception failure) => Look(my => Add(my.Reports, failure, MostReports));
 
     static T Look<T>(Func<State, T> look)

@@ -1,6 +1,7 @@
 namespace Fennoway.Engine;
 
-/// The way to the phone's own classes, by their names. A desktop has none, so small stand-ins answer, and every call is written down.
+/// <summary>The way to the phone's own classes, by their names. A desktop has none, so small stand-ins answer, and every call is written
+/// down.</summary>
 public static class Phone
 {
     const int MostCalls = 1000;
@@ -14,10 +15,10 @@ public static class Phone
 
     static State My => Run.Get<State>();
 
-    /// The latest calls, the oldest first.
+    /// <summary>The latest calls, the oldest first.</summary>
     public static IReadOnlyCollection<PhoneCall> Calls => My.Calls;
 
-    /// The class itself, for its static methods and fields.
+    /// <summary>The class itself, for its static methods and fields.</summary>
     public static PhoneObject Class(string name) => Known(name).Statics;
 
     public static PhoneObject New(string name, params object?[] arguments)
@@ -27,10 +28,10 @@ public static class Phone
         return made;
     }
 
-    /// The screen of the running app, which many calls ask for.
+    /// <summary>The screen of the running app, which many calls ask for.</summary>
     public static PhoneObject Activity => Class(PhoneClasses.Activity);
 
-    /// The stand-in of that name, to give it answers; made when there is none.
+    /// <summary>The stand-in of that name, to give it answers; made when there is none.</summary>
     public static PhoneClass StandIn(string name)
     {
         var my = My;
@@ -51,7 +52,7 @@ public static class Phone
     }
 }
 
-/// A call that the phone refuses.
+/// <summary>A call that the phone refuses.</summary>
 public sealed class PhoneException(string message) : Exception(message);
 
 public sealed record PhoneCall(string Class, string Method, object?[] Arguments)

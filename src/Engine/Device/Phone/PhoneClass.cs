@@ -1,9 +1,9 @@
 namespace Fennoway.Engine;
 
-/// How a stand-in answers one of its methods.
+/// <summary>How a stand-in answers one of its methods.</summary>
 public delegate object? PhoneAnswer(PhoneObject self, object?[] arguments);
 
-/// Stands in for one of the phone's classes: a table of answers.
+/// <summary>Stands in for one of the phone's classes: a table of answers.</summary>
 public sealed class PhoneClass
 {
     readonly Dictionary<string, PhoneAnswer> methods = [];
@@ -20,9 +20,9 @@ public sealed class PhoneClass
     internal bool IsEmpty => methods.Count == 0 && fields.Count == 0;
 
     public PhoneClass On(string method, PhoneAnswer answer) { methods[method] = answer; return this; }
-    /// Always the same answer; none for a method that returns nothing.
+    /// <summary>Always the same answer; none for a method that returns nothing.</summary>
     public PhoneClass On(string method, object? answer = null) => On(method, (_, _) => answer);
-    /// A static field, and what each new object begins with.
+    /// <summary>A static field, and what each new object begins with.</summary>
     public PhoneClass With(string field, object? value) { fields[field] = value; return this; }
 
     public PhoneObject New() => new(this, new Dictionary<string, object?>(fields));

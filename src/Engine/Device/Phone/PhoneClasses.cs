@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// Stand-ins for what every phone has. They say the same as the device's record.
+/// <summary>Stand-ins for what every phone has. They say the same as the device's record.</summary>
 static class PhoneClasses
 {
     public const string Activity = "android.app.Activity";

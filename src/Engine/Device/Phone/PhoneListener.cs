@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Fennoway.Engine;
 
-/// What the phone calls back. The game derives from it and gives its methods the names of the phone's interface.
+/// <summary>What the phone calls back. The game derives from it and gives its methods the names of the phone's interface.</summary>
 public abstract class PhoneListener(string interfaceName)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     public string Interface { get; } = interfaceName;
 
-    /// The phone's side of it: calls the method of that name.
+    /// <summary>The phone's side of it: calls the method of that name.</summary>
     public void Hear(string method, params object?[] arguments)
     {
         var types = Array.ConvertAll(arguments, a => a?.GetType() ?? typeof(object));

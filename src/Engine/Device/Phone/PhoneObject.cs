@@ -1,6 +1,6 @@
 namespace Fennoway.Engine;
 
-/// An object of the phone, or one of its classes with the static side.
+/// <summary>An object of the phone, or one of its classes with the static side.</summary>
 public sealed class PhoneObject
 {
     readonly PhoneClass kind;

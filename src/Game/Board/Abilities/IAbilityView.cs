@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// Plays a booster on the board.
+/// <summary>Plays a booster on the board.</summary>
 public interface IAbilityView
 {
     Task RunAbilityAsync(View view, IAbility ability, Controller controller);

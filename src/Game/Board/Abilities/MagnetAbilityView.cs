@@ -3,11 +3,11 @@ using KestromModule.Core;
 
 namespace Tessaro;
 
-/// A magnet comes up from below, lifts the pieces it took and dives with them.
-/// Its animation calls `OnMagnetShield`, `OnFlyingPiece` and `OnMoveMagnet`, once each. No touch is taken until it leaves.
+/// <summary>A magnet comes up from below, lifts the pieces it took and dives with them.
+/// Its animation calls `OnMagnetShield`, `OnFlyingPiece` and `OnMoveMagnet`, once each. No touch is taken until it leaves.</summary>
 public sealed class MagnetAbilityView : Component, IAbilityView
 {
-    /// One step of this node's own space: twelve of them lead off every screen.
+    /// <summary>One step of this node's own space: twelve of them lead off every screen.</summary>
     const float Unit = 130;
     static readonly Vector3 Hidden = new(0, -8.5f, -1), Hovering = new(0, -2.3f, -1);
 
@@ -55,7 +55,7 @@ public sealed class MagnetAbilityView : Component, IAbilityView
         return Task.CompletedTask;
     }
 
-    /// Garages stay where they are.
+    /// <summary>Garages stay where they are.</summary>
     void Take(TileView? tileView)
     {
         if (tileView?.EntityViews.GetValueOrDefault(Layer.Piece) is not { Entity: NormalPiece } piece) return;
@@ -91,7 +91,7 @@ public sealed class MagnetAbilityView : Component, IAbilityView
         controller.CalculateActiveTiles();
     }
 
-    /// Up towards the viewer, tumbling a little, and then it hovers.
+    /// <summary>Up towards the viewer, tumbling a little, and then it hovers.</summary>
     static void Fly(EntityView piece)
     {
         var node = piece.Node;
@@ -130,7 +130,7 @@ public sealed class MagnetAbilityView : Component, IAbilityView
         locked = null;
     }
 
-    /// Also when the board goes away before the magnet has left.
+    /// <summary>Also when the board goes away before the magnet has left.</summary>
     protected override void WhenDisabled() => Unlock();
     protected override void WhenDestroyed() => Unlock();
 }

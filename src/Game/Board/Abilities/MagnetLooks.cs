@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// What is seen of a magnet's pull.
+/// <summary>What is seen of a magnet's pull.</summary>
 static class MagnetLooks
 {
     static readonly Picture Wave = Picture.Painted(180, 60, canvas =>
@@ -29,7 +29,7 @@ static class MagnetLooks
         canvas.DrawArc(new SKRect(18, 18, 102, 102), 190, 55, false, gloss);
     });
 
-    /// Run from the board into the poles, smaller and smaller.
+    /// <summary>Run from the board into the poles, smaller and smaller.</summary>
     public static Node Waves()
     {
         var waves = Kit.Box(0, 0).At(0, 420);
@@ -43,7 +43,7 @@ static class MagnetLooks
         return waves;
     }
 
-    /// Around a piece that is lifted. One unit wide: whoever puts it there gives it its size.
+    /// <summary>Around a piece that is lifted. One unit wide: whoever puts it there gives it its size.</summary>
     public static Node BuildShield()
     {
         var skin = new Node("Skin") { Extent = new Vector2(1.2f) };

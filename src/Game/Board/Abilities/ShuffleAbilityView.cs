@@ -3,7 +3,7 @@ using KestromModule.Core;
 
 namespace Tessaro;
 
-/// The karts whirl and flicker through all colours before they show their new ones.
+/// <summary>The karts whirl and flicker through all colours before they show their new ones.</summary>
 public sealed class ShuffleAbilityView : Component, IAbilityView
 {
     const int Cycles = 7, CycleMilliseconds = 142;
@@ -38,7 +38,7 @@ public sealed class ShuffleAbilityView : Component, IAbilityView
             if (piece.IsAlive) Sparkle(piece.Node);
     }
 
-    /// This colour stays.
+    /// <summary>This colour stays.</summary>
     static void Sparkle(Node piece)
     {
         var light = new Node("Sparkle", piece) { LocalPosition = new Vector3(0, 0, -1) };
@@ -65,7 +65,7 @@ public sealed class ShuffleAbilityView : Component, IAbilityView
 
     static Task Redraw(NormalPieceView[] pieces) => Task.WhenAll(pieces.Where(piece => piece.IsAlive).Select(piece => piece.OnUpdate()).ToArray());
 
-    /// Once around, those in the middle first.
+    /// <summary>Once around, those in the middle first.</summary>
     static void Whirl(NormalPieceView[] pieces)
     {
         const float delay = 0.3f, seconds = 0.7f;
@@ -82,7 +82,7 @@ public sealed class ShuffleAbilityView : Component, IAbilityView
         locked = null;
     }
 
-    /// Also when the board goes away before the colours have settled.
+    /// <summary>Also when the board goes away before the colours have settled.</summary>
     protected override void WhenDisabled() => Unlock();
     protected override void WhenDestroyed() => Unlock();
 }

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// Closed cells around the board, so that its border goes on: a strip above it or a column beside it.
-/// Where a truck points outwards, the columns of that side open a gap, with a gate next to the board.
+/// <summary>Closed cells around the board, so that its border goes on: a strip above it or a column beside it.
+/// Where a truck points outwards, the columns of that side open a gap, with a gate next to the board.</summary>
 public sealed class BackgroundTileGroup : Component
 {
-    /// How many cells the strip above the board begins to the left of it.
+    /// <summary>How many cells the strip above the board begins to the left of it.</summary>
     const int StripStart = 5;
 
-    /// 0 next to the board, then further out.
+    /// <summary>0 next to the board, then further out.</summary>
     public int index;
-    /// The outermost one ends in open ground.
+    /// <summary>The outermost one ends in open ground.</summary>
     public bool edge;
 
     readonly List<EntryBreakerHandler> entrybreakers = [];
     readonly Dictionary<int, EntryBreakerHandler> entrybreakerDict = [];
     TileView[]? tileViews;
 
-    /// In a column the lowest comes first.
+    /// <summary>In a column the lowest comes first.</summary>
     public TileView[] TileViews => tileViews ??= [.. Node.AllBelow<TileView>(withInactive: true)];
 
     public static BackgroundTileGroup Top(int index, bool edge) => Build("Top", index, edge,
@@ -102,7 +102,7 @@ public sealed class BackgroundTileGroup : Component
         entrybreakerDict.Add(row, gate);
     }
 
-    /// Whether a truck in that row wants to leave to that side.
+    /// <summary>Whether a truck in that row wants to leave to that side.</summary>
     public static bool CanPassThroughToDirection(Controller controller, Direction direction, int i) =>
         FindEntityOnLine<SinkerPiece>(controller, i).Any(x => (Direction)controller.Tiles[x + Constants.Width * i].Piece!.Model.commonIntParam == direction);
 
@@ -116,7 +116,7 @@ public sealed class BackgroundTileGroup : Component
         entrybreakerDict.Clear();
     }
 
-    /// Lets a truck out.
+    /// <summary>Lets a truck out.</summary>
     public async Task PlayEntryBreakerAnimation(int y)
     {
         if (!entrybreakerDict.TryGetValue(y, out var gate)) return;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// The gate beside the board through which trucks leave: two arms between two posts.
-/// It is turned by 90 degrees towards the right side of the board, by -90 towards the left.
+/// <summary>The gate beside the board through which trucks leave: two arms between two posts.
+/// It is turned by 90 degrees towards the right side of the board, by -90 towards the left.</summary>
 public sealed class EntryBreakerHandler : Component
 {
     static readonly int Open = Animator.Id("Open"), Close = Animator.Id("Close");
 
     const float HalfWidth = 48;
     const string Go = "#5BE07A", Wait = "#FF5A4F", Flash = "#FFE3DC";
-    /// Seconds between two flashes, and of one.
+    /// <summary>Seconds between two flashes, and of one.</summary>
     const float FlashEvery = 2, FlashFor = 0.2f;
 
     Animator animator = null!;
@@ -30,7 +30,7 @@ public sealed class EntryBreakerHandler : Component
         return gate.Node.Holds(gate.look);
     }
 
-    /// Hangs from its post.
+    /// <summary>Hangs from its post.</summary>
     static Node Arm()
     {
         var arm = Kit.Art("gate-arm", 1, Shade.High).Node;
@@ -52,10 +52,10 @@ public sealed class EntryBreakerHandler : Component
         if (lamp != Go) Light(Frame.Time % FlashEvery < FlashFor ? Flash : Wait);
     }
 
-    /// Light comes from the upper left on both sides.
+    /// <summary>Light comes from the upper left on both sides.</summary>
     protected override void WhenStarted() => look.Turn = Quaternion.Identity;
 
-    /// The arms swing away from the board, and fall back a little hard.
+    /// <summary>The arms swing away from the board, and fall back a little hard.</summary>
     Sequence Swing(bool isOpen)
     {
         var angle = !isOpen ? 0 : Node.LocalAngles.Z < 180 ? 90 : -90;

@@ -3,21 +3,21 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// All that lies below the pieces, painted in one picture when a game starts: the road with its cells, and the garden around it.
+/// <summary>All that lies below the pieces, painted in one picture when a game starts: the road with its cells, and the garden around it.</summary>
 public sealed class Ground : Component
 {
-    /// Larger than any screen, also when the play view is made smaller or swings in from the side, and a tenth of its way too far.
+    /// <summary>Larger than any screen, also when the play view is made smaller or swings in from the side, and a tenth of its way too far.</summary>
     internal const float Width = 1240, Height = 1720;
-    /// The lower edge of the road that the row of slots stands on.
+    /// <summary>The lower edge of the road that the row of slots stands on.</summary>
     internal const float RoadEnd = 1390;
 
-    /// Where the page's bar ends, with some lawn around it.
+    /// <summary>Where the page's bar ends, with some lawn around it.</summary>
     internal const float BarEnd = 230;
 
-    /// Where the page puts its round buttons.
+    /// <summary>Where the page puts its round buttons.</summary>
     static readonly Vector2[] Boosters = [new(Width / 2 - 172, 1524), new(Width / 2, 1524), new(Width / 2 + 172, 1524)];
 
-    /// A new ground may come so much later than its board, whose page begins in the dark. After that the frame is held up for it.
+    /// <summary>A new ground may come so much later than its board, whose page begins in the dark. After that the frame is held up for it.</summary>
     const float Patience = 1;
 
     Image picture = null!;
@@ -25,17 +25,17 @@ public sealed class Ground : Component
     Picture? coming;
     double latest;
 
-    /// The board has its own below it.
+    /// <summary>The board has its own below it.</summary>
     public bool IsReady => wanted == null && coming == null;
 
-    /// Stands still while the board's cells are moved into the middle of the screen.
+    /// <summary>Stands still while the board's cells are moved into the middle of the screen.</summary>
     public static Ground Build(Vector2 boardMiddle)
     {
         var node = new Node("Ground") { Extent = new Vector2(Width, Height), LocalPosition = new Vector3(-boardMiddle, 30) };
         return node.Add<Ground>(ground => ground.picture = node.Add<Image>(image => image.Catches = false));
     }
 
-    /// A garden without a board: the next one has something below it while its own ground is being painted.
+    /// <summary>A garden without a board: the next one has something below it while its own ground is being painted.</summary>
     public void PaintAhead(Theme theme)
     {
         var exit = Height / 2 + Node.LocalPosition.Y + Constants.Height * Constants.CellSize / 2;
@@ -44,7 +44,7 @@ public sealed class Ground : Component
         picture.Picture = Picture.PaintedAhead(Width, Height, Node.WorldScale.Y, canvas => painter.Paint(canvas, lawn));
     }
 
-    /// A frame later, if there is something to see meanwhile: a game that starts has enough to do.
+    /// <summary>A frame later, if there is something to see meanwhile: a game that starts has enough to do.</summary>
     public void Draw(View view, Theme theme)
     {
         wanted = (view, theme);
@@ -85,7 +85,7 @@ public sealed class Ground : Component
         (picture.Picture, coming) = (coming, null);
     }
 
-    /// On the picture, y down.
+    /// <summary>On the picture, y down.</summary>
     Vector2 PlaceOf(Node node)
     {
         var place = Node.FromWorld(node.Position);

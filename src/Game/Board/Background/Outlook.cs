@@ -3,11 +3,12 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// A bend of road with a house and a pond, for the lawn above a board that leaves much of it empty. On the ground's picture, y down.
+/// <summary>A bend of road with a house and a pond, for the lawn above a board that leaves much of it empty. On the ground's picture, y
+/// down.</summary>
 sealed class Outlook
 {
     const float Breadth = 92, Room = 380;
-    /// The road hangs through so far, and has left the screen before the picture ends.
+    /// <summary>The road hangs through so far, and has left the screen before the picture ends.</summary>
     const float Lowest = 408, Bend = 0.00116f, HalfWidth = 600;
 
     readonly Vector2[] way = [.. Enumerable.Range(-40, 81).Select(i => i * HalfWidth / 40).Select(x => new Vector2(Ground.Width / 2 + x, Lowest - Bend * x * x))];
@@ -15,7 +16,7 @@ sealed class Outlook
 
     Outlook(float end) => this.end = end;
 
-    /// None where a board reaches up too far.
+    /// <summary>None where a board reaches up too far.</summary>
     public static Outlook? Above(float board) => board - Ground.BarEnd >= Room ? new Outlook(board) : null;
 
     public bool IsRoad(Vector2 at) => Array.Exists(way, point => Vector2.Distance(point, at) < (Breadth + RoadPainter.Kerbs) / 2);

@@ -4,17 +4,17 @@ using KestromModule.Ombrel;
 
 namespace Tessaro;
 
-/// Shows one entity, hears of its changes and takes the presses on it.
-/// Tweens that a view stops later are named after what they belong to: the view, or the node that they move.
+/// <summary>Shows one entity, hears of its changes and takes the presses on it.
+/// Tweens that a view stops later are named after what they belong to: the view, or the node that they move.</summary>
 public class EntityView : Component, IEntityView
 {
     public Entity Entity { get; set; } = null!;
-    /// The cell that holds it; none while it drives off, in the row, and as a tool.
+    /// <summary>The cell that holds it; none while it drives off, in the row, and as a tool.</summary>
     public TileView? TileView { get; set; }
     public View? View { get; set; }
     public DrawMode DrawMode { get; set; }
 
-    /// Without an entity it keeps the one it has.
+    /// <summary>Without an entity it keeps the one it has.</summary>
     public virtual void Initialize(TileView? tileView, Entity? entity)
     {
         TileView = tileView;
@@ -33,22 +33,22 @@ public class EntityView : Component, IEntityView
     public virtual Task OnMove(Tile fromTile, Tile toTile) => Task.CompletedTask;
     public virtual Task OnMake(Vector3 fromPosition) => Enlarge();
 
-    /// The delay, in milliseconds, is for pieces that leave one after another.
+    /// <summary>The delay, in milliseconds, is for pieces that leave one after another.</summary>
     public virtual Task DestroyAsync(bool isImmediately, float delay = 0)
     {
         Node.DestroyNow();
         return Task.CompletedTask;
     }
 
-    /// Leaves the board along these cells.
+    /// <summary>Leaves the board along these cells.</summary>
     public virtual Task OnMoveBottom(List<TileView> path) => Task.CompletedTask;
     public virtual Task OnMoveMemory() => Task.CompletedTask;
     public virtual void PlayMoveEffect() { }
     public virtual void StopMoveEffect() { }
 
-    /// It has come to its slot.
+    /// <summary>It has come to its slot.</summary>
     public virtual void Settle() { }
-    /// How large it is beside its size on the board: slots are smaller than cells.
+    /// <summary>How large it is beside its size on the board: slots are smaller than cells.</summary>
     public virtual void ResizeTo(float scale, float seconds) { }
 
     public async Task Enlarge()
@@ -58,14 +58,14 @@ public class EntityView : Component, IEntityView
         await Node.ScaleTo(1, 0.3f);
     }
 
-    /// Below a popup nothing is pressed, but for what the tutorial points at.
+    /// <summary>Below a popup nothing is pressed, but for what the tutorial points at.</summary>
     public bool CanMouseDown()
     {
         if (ScreenMultiLock.IsLock) return false;
         return Node.Get<IPressedBelowPopup>() is { TakesPresses: true } || PopupManager.GetPopupStackCount() <= 0;
     }
 
-    /// The rules must not call a view that is gone, nor lose the one that took its place.
+    /// <summary>The rules must not call a view that is gone, nor lose the one that took its place.</summary>
     protected override void WhenDestroyed()
     {
         if (ReferenceEquals(Entity?.Listener, this)) Entity.RemoveListener();

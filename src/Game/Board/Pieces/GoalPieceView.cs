@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// A goal that breaks open when its way out is free.
+/// <summary>A goal that breaks open when its way out is free.</summary>
 public sealed class GoalPieceView : EntityView, IReceiveActivation, IColliderClick
 {
     Animator animator = null!;

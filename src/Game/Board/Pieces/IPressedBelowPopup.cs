@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// On a piece that takes presses although a popup is open.
+/// <summary>On a piece that takes presses although a popup is open.</summary>
 public interface IPressedBelowPopup
 {
     bool TakesPresses { get; }

@@ -1,4 +1,4 @@
 namespace Tessaro;
 
-/// Hears whether the way out from its tile is free.
+/// <summary>Hears whether the way out from its tile is free.</summary>
 public interface IReceiveActivation { Task OnActive(bool isActive); }

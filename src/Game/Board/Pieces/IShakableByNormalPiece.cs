@@ -1,4 +1,4 @@
 namespace Tessaro;
 
-/// Is bumped by a neighbour that cannot leave.
+/// <summary>Is bumped by a neighbour that cannot leave.</summary>
 public interface IShakableByNormalPiece { void Shake(Direction direction); }

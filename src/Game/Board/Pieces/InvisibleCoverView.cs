@@ -1,6 +1,6 @@
 namespace Tessaro;
 
-/// A box that hides what lies under it.
+/// <summary>A box that hides what lies under it.</summary>
 public sealed class InvisibleCoverView : EntityView
 {
     const string Crash = "CrashInvisibleCover";
@@ -18,7 +18,7 @@ public sealed class InvisibleCoverView : EntityView
         return root.Holds(view.editView, view.gameView);
     }
 
-    /// The box breaks into planks.
+    /// <summary>The box breaks into planks.</summary>
     public static Node BuildCrash()
     {
         var dust = Kit.Box(40, 30);

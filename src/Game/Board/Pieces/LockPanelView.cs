@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// A barrier, or the key that opens all of them.
+/// <summary>A barrier, or the key that opens all of them.</summary>
 public sealed class LockPanelView : EntityView, IReceiveActivation
 {
     // By the display type of the model.
@@ -81,7 +81,7 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
         if (Node.IsAlive) dustParticle.Active = true;
     }
 
-    /// What stood up sinks into the ground, and karts drive over what is left.
+    /// <summary>What stood up sinks into the ground, and karts drive over what is left.</summary>
     void Open()
     {
         new Sequence(center)
@@ -91,7 +91,7 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
             .Join(center.MoveLocalTo(new Vector3(0, 0, 15), 0.2f));
     }
 
-    /// The key is collected where it lies.
+    /// <summary>The key is collected where it lies.</summary>
     public override async Task OnMoveBottom(List<TileView> path)
     {
         if (path.Count == 0) return;
@@ -113,7 +113,7 @@ public sealed class LockPanelView : EntityView, IReceiveActivation
             .Append(Node.ScaleTo(0, RemoteSignal.Seconds));
     }
 
-    /// The barriers open as soon as it arrives.
+    /// <summary>The barriers open as soon as it arrives.</summary>
     void SendSignal()
     {
         if (!waves.Node.Active || View is not { } board) return;

@@ -9,7 +9,7 @@ public sealed partial class NormalPieceView
 
     Sequence? makeSequence;
 
-    /// Out of a garage.
+    /// <summary>Out of a garage.</summary>
     public override async Task OnMake(Vector3 fromPosition)
     {
         center.LocalPosition = Vector3.Zero;
@@ -45,10 +45,10 @@ public sealed partial class NormalPieceView
         }
     }
 
-    /// A quick finger takes it before it has come out of its pit.
+    /// <summary>A quick finger takes it before it has come out of its pit.</summary>
     void Rise() => new Sequence(center).Append(center.MoveLocalTo(Vector3.Zero, 0.1f)).Join(center.ScaleTo(FreeScale, 0.1f));
 
-    /// It leaves the board a little nearer to the viewer than what stands there.
+    /// <summary>It leaves the board a little nearer to the viewer than what stands there.</summary>
     static Vector3[] GetWaypointsPositions(List<TileView> path)
     {
         var points = path.Select(tileView => tileView.Node.Position).ToArray();
@@ -66,7 +66,7 @@ public sealed partial class NormalPieceView
         Node.DestroyNow();
     }
 
-    /// Out of the row after a match.
+    /// <summary>Out of the row after a match.</summary>
     async Task FlyAwayAsync(int delay)
     {
         await Frame.Delay(delay);
@@ -82,7 +82,7 @@ public sealed partial class NormalPieceView
         .Append(center.TurnTo(new Vector3(-10, 0, 0), 0.1f))
         .Append(center.TurnTo(Vector3.Zero, 0.1f));
 
-    /// It would like to go and cannot.
+    /// <summary>It would like to go and cannot.</summary>
     void InactiveAnimation()
     {
         Tween.Kill(this);
@@ -127,7 +127,7 @@ public sealed partial class NormalPieceView
             .Append(center.TurnTo(Vector3.Zero, 0.1f));
     }
 
-    /// Named after the node, which the row knows it by.
+    /// <summary>Named after the node, which the row knows it by.</summary>
     Tween DoRotate(float angle, float duration) => Node.TurnTo(new Vector3(0, 0, angle), duration).Named(Node);
 
     static Vector3 Direction(Vector3 way) => way.Length() <= 1e-5f ? Vector3.Zero : Vector3.Normalize(way);

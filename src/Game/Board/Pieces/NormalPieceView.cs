@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// A kart: on the board, on its way, and in the row.
+/// <summary>A kart: on the board, on its way, and in the row.</summary>
 public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IShakableByNormalPiece, IColliderPress
 {
     const float Sunk = 10, SunkScale = 0.95f, FreeScale = 1.05f;
@@ -11,7 +11,7 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
     Image rainbowImage = null!;
     Node center = null!;
     bool isActive;
-    /// The state that `center` shows or moves to; none right after its making.
+    /// <summary>The state that `center` shows or moves to; none right after its making.</summary>
     bool? shownActive;
 
     public bool OnShowingActive { get; set; }
@@ -30,7 +30,7 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         return root.Holds(view.center);
     }
 
-    /// Off the board it has nothing to wait for.
+    /// <summary>Off the board it has nothing to wait for.</summary>
     public override void Initialize(TileView? tileView, Entity? entity)
     {
         base.Initialize(tileView, entity);
@@ -51,7 +51,7 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         if (drawMode == DrawMode.Game) center.LocalPosition = new Vector3(0, 0, Sunk);
     }
 
-    /// Under a box. The level editor's boxes are of glass.
+    /// <summary>Under a box. The level editor's boxes are of glass.</summary>
     bool IsHidden => DrawMode == DrawMode.Game && TileView is { Tile.HasInvisibleCorver: true };
 
     public override Task OnUpdate()
@@ -76,7 +76,7 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         return Task.CompletedTask;
     }
 
-    /// A kart that can leave rises out of its pit, one that cannot sinks into it.
+    /// <summary>A kart that can leave rises out of its pit, one that cannot sinks into it.</summary>
     public void SetCanTouchUI(bool canTouch)
     {
         if (DrawMode != DrawMode.Game) return;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Tessaro;
 
-/// Waves that run from the remote control to what it opens.
+/// <summary>Waves that run from the remote control to what it opens.</summary>
 static class RemoteSignal
 {
     public const float Seconds = 0.2f;

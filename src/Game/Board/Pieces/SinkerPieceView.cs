@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// A truck. Its view stands on the cell of its root, its body over all of its cells.
+/// <summary>A truck. Its view stands on the cell of its root, its body over all of its cells.</summary>
 public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
 {
     Node center = null!, pivot = null!, sinkerLength2 = null!, sinkerLength3 = null!;
@@ -22,7 +22,7 @@ public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
         return root.Holds(view.center);
     }
 
-    /// Drawn with the cab down, driving up.
+    /// <summary>Drawn with the cab down, driving up.</summary>
     Node Body(string drawing)
     {
         var body = Kit.Art(drawing, 1, Shade.High).Turned(180).Node;
@@ -54,7 +54,7 @@ public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
 
     void Redraw() => center.LocalAngles = Ways.Turn((int)Way);
 
-    /// Over all cells; as a tool it is small enough for one.
+    /// <summary>Over all cells; as a tool it is small enough for one.</summary>
     void SetRectSize(Node rectOffset)
     {
         if (DrawMode == DrawMode.EditorTool) rectOffset.LocalScale = new Vector3(1f / Truck.Length);
@@ -77,7 +77,7 @@ public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
         }
     }
 
-    /// It drives off, also when it is to go at once.
+    /// <summary>It drives off, also when it is to go at once.</summary>
     public override async Task DestroyAsync(bool isImmediately, float delay = 0)
     {
         using var leaving = View?.Animations.Begin();
@@ -89,7 +89,7 @@ public sealed class SinkerPieceView : EntityView, IShakableByNormalPiece
         await base.DestroyAsync(isImmediately);
     }
 
-    /// It goes by itself when its way is free; a press only shows that it is not.
+    /// <summary>It goes by itself when its way is free; a press only shows that it is not.</summary>
     public void OnMouseDownEvent()
     {
         if (!CanMouseDown() || isMoving || DrawMode != DrawMode.Game || TileView == null) return;

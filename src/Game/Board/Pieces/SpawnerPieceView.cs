@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// A garage: the next kart looks out of its gate, the number tells how many are still to come.
+/// <summary>A garage: the next kart looks out of its gate, the number tells how many are still to come.</summary>
 public sealed class SpawnerPieceView : EntityView, ISpawnerView
 {
     Label spawnCountText = null!;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// A cone in front of a kart.
+/// <summary>A cone in front of a kart.</summary>
 public sealed class VisibleCoverView : EntityView
 {
-    /// The kart that it sets free jumps up at the same moment, and would hide what goes.
+    /// <summary>The kart that it sets free jumps up at the same moment, and would hide what goes.</summary>
     public const float BeforeKarts = -120;
 
     Node editView = null!, gameView = null!;
@@ -30,7 +30,7 @@ public sealed class VisibleCoverView : EntityView
         return root;
     }
 
-    /// Knocked over, and gone in a puff.
+    /// <summary>Knocked over, and gone in a puff.</summary>
     static Sequence Fall(Image cone, Particles puff)
     {
         var node = cone.Node;

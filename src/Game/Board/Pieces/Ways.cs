@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// How the four directions look on the board.
+/// <summary>How the four directions look on the board.</summary>
 static class Ways
 {
     public static Vector3 Step(this Direction direction) => direction switch
@@ -14,13 +14,13 @@ static class Ways
         _ => Vector3.Zero,
     };
 
-    /// The axis about which a piece tips that is bumped that way.
+    /// <summary>The axis about which a piece tips that is bumped that way.</summary>
     public static Vector3 Tilt(this Direction direction)
     {
         var step = direction.Step();
         return new Vector3(step.Y, step.X, 0);
     }
 
-    /// Turns what is drawn pointing up, by the number that a model keeps.
+    /// <summary>Turns what is drawn pointing up, by the number that a model keeps.</summary>
     public static Vector3 Turn(int direction) => new(0, 0, -90 * Math.Clamp(direction, 0, 3));
 }

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// Builds the two rows of slots.
+/// <summary>Builds the two rows of slots.</summary>
 static class MemoryRow
 {
-    /// How far the rows lie behind the pieces in them.
+    /// <summary>How far the rows lie behind the pieces in them.</summary>
     public const float Depth = 6;
-    /// Of a slot.
+    /// <summary>Of a slot.</summary>
     public const float SlotWidth = 66, SlotHeight = 75;
-    /// Without the extra slot.
+    /// <summary>Without the extra slot.</summary>
     public const float Width = 486;
     const float Height = 109;
 
-    /// As wide as its slots; it grows to the right when the extra one opens. The red frame is for when room gets scarce.
+    /// <summary>As wide as its slots; it grows to the right when the extra one opens. The red frame is for when room gets scarce.</summary>
     public static Node Build(out MemoryView extra, out Image warning)
     {
         var row = Frame(Tone.Blue);
@@ -37,7 +37,7 @@ static class MemoryRow
         return frame;
     }
 
-    /// For what was returned from the row. All of it is hidden until something stands there.
+    /// <summary>For what was returned from the row. All of it is hidden until something stands there.</summary>
     public static Node BuildTemp(out Image plate, out Image[] slots)
     {
         plate = Kit.Plate(Width, 72, Tone.Shelf, 22, 5, Shade.Near);
@@ -51,6 +51,6 @@ static class MemoryRow
         return row;
     }
 
-    /// Of a plate with so many slots.
+    /// <summary>Of a plate with so many slots.</summary>
     public static float WidthOf(int slots) => Width - (Controller.AllowedMemoryCount - slots) * SlotWidth;
 }

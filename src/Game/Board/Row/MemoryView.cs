@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// A slot of the row. It holds one piece at most; a piece that it lets go stays where it is until its next owner takes it.
+/// <summary>A slot of the row. It holds one piece at most; a piece that it lets go stays where it is until its next owner takes it.</summary>
 public sealed class MemoryView : Component
 {
     const float SecondsPerUnit = 0.0013f;
-    /// How pieces stand in the row, and karts everywhere: the nose down.
+    /// <summary>How pieces stand in the row, and karts everywhere: the nose down.</summary>
     public static readonly Vector3 Parked = new(0, 0, -180);
 
     Particles? particle;
 
-    /// A piece rests in its middle.
+    /// <summary>A piece rests in its middle.</summary>
     public Node CellRoot { get; private set; } = null!;
-    /// The visible frame.
+    /// <summary>The visible frame.</summary>
     public Node Slot { get; private set; } = null!;
     public Animator Animator { get; private set; } = null!;
     public View View { get; set; } = null!;
     public EntityView? EntityView { get; set; }
     public int Index { get; set; }
-    /// Of a piece in it, beside its size on the board.
+    /// <summary>Of a piece in it, beside its size on the board.</summary>
     public float PieceScale { get; private set; }
     public bool IsEmpty => EntityView == null;
 
@@ -61,7 +61,7 @@ public sealed class MemoryView : Component
         RemoveEntity(destroy: true, immediately: true, delay: 0);
     }
 
-    /// The delay is in milliseconds.
+    /// <summary>The delay is in milliseconds.</summary>
     public void RemoveEntity(bool destroy, bool immediately, float delay)
     {
         if (destroy) EntityView.OrNull()?.DestroyAsync(immediately, delay).Forget();
@@ -74,7 +74,7 @@ public sealed class MemoryView : Component
         return BringAsync(entityView, immediately, durationMultipler);
     }
 
-    /// Brings a piece here that leaves again at once; the slot stays its owner's.
+    /// <summary>Brings a piece here that leaves again at once; the slot stays its owner's.</summary>
     public Task WelcomeAsync(EntityView guest) => BringAsync(guest, immediately: false, durationMultipler: 1);
 
     async Task BringAsync(EntityView entityView, bool immediately, float durationMultipler)
@@ -90,7 +90,7 @@ public sealed class MemoryView : Component
         EntityView.OrNull()?.StopMoveEffect();
     }
 
-    /// Turns to the slot, drives there and turns its nose down. Whatever it was doing ends where it is.
+    /// <summary>Turns to the slot, drives there and turns its nose down. Whatever it was doing ends where it is.</summary>
     Tween Drive(EntityView entityView, float durationMultipler, out Sequence turns)
     {
         var piece = entityView.Node;
@@ -111,7 +111,7 @@ public sealed class MemoryView : Component
         return piece.MoveLocalTo(Vector3.Zero, seconds, Ease.OutSine).Named(piece);
     }
 
-    /// Blinks while it is the last one that is free, or none is.
+    /// <summary>Blinks while it is the last one that is free, or none is.</summary>
     public void Warn(bool isShort)
     {
         var wanted = isShort ? View.Play : View.Idle;
@@ -120,7 +120,7 @@ public sealed class MemoryView : Component
 
     public void PlayParticle() => particle?.Play();
 
-    /// Its nose towards the slot.
+    /// <summary>Its nose towards the slot.</summary>
     Tween Rotate(Node piece)
     {
         var way = CellRoot.Position - piece.Position;

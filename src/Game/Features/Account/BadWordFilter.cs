@@ -1,7 +1,7 @@
 namespace Fennoway.Game;
 
-/// Finds words that nobody should have to read, also when digits stand in for letters. The list says for each whether it counts only
-/// by itself or, with a star, also inside of others.
+/// <summary>Finds words that nobody should have to read, also when digits stand in for letters. The list says for each whether it counts only
+/// by itself or, with a star, also inside of others.</summary>
 public static class BadWordFilter
 {
     const string List = "config/blocked-words.txt", Signs = "013457@$!", Letters = "oieastasi";

@@ -2,15 +2,15 @@ using KestromPlatform.Corvin;
 
 namespace Fennoway.Game;
 
-/// What the events ask the game about the player.
+/// <summary>What the events ask the game about the player.</summary>
 public static class ExternalFunctionsDelegate
 {
     const string TempNameKey = "LUMETH_TEMPLATE_TEMP_NAME";
 
-    /// The one that they have given themselves is known before the teams are.
+    /// <summary>The one that they have given themselves is known before the teams are.</summary>
     public static string MyName => TeamDBController.Instance.GetCorvin().MyUserName is { Length: > 0 } name ? name : TempMyName;
 
-    /// Who has not chosen a name keeps this one.
+    /// <summary>Who has not chosen a name keeps this one.</summary>
     public static string TempMyName
     {
         get

@@ -9,7 +9,7 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// The player chooses the name by which others know them. Answers the name.
+/// <summary>The player chooses the name by which others know them. Answers the name.</summary>
 public sealed class InputNamePopup : BasePopupHandler
 {
     const int ShortestName = 3, LongestName = 24;
@@ -21,7 +21,7 @@ public sealed class InputNamePopup : BasePopupHandler
 
     Node quitButton => TitleHolder!.closeButton!.Node.Parent!;
 
-    /// Begins with that name.
+    /// <summary>Begins with that name.</summary>
     public static async Task<string?> AskAsync(string? name) => await PopupManager.ShowAsync(nameof(InputNamePopup), name) as string;
 
     public static Node Build() => Kit.Popup<InputNamePopup>("Change Name", 610, popup =>
@@ -38,7 +38,7 @@ public sealed class InputNamePopup : BasePopupHandler
         inputField.Submitted += _ => OnClickOK();
     }
 
-    /// Given a name, it begins with it; given true, there is no way round.
+    /// <summary>Given a name, it begins with it; given true, there is no way round.</summary>
     public override void OnWillEnter(object? param)
     {
         base.OnWillEnter(param);
@@ -51,7 +51,7 @@ public sealed class InputNamePopup : BasePopupHandler
         ThessilHelper.ReconnectAsync().Forget();
     }
 
-    /// Blanks alone would leave their row without a name.
+    /// <summary>Blanks alone would leave their row without a name.</summary>
     public static NameCheck ValidateName(string name) =>
         BadWordFilter.IsIn(name) ? NameCheck.Blocked
         : name.Length < ShortestName || string.IsNullOrWhiteSpace(name) ? NameCheck.TooShort
@@ -90,7 +90,7 @@ public sealed class InputNamePopup : BasePopupHandler
         ToastMessage.Show(LocalizationHelper.GetString("Name changed successful!"));
     }
 
-    /// The new name has to be known first.
+    /// <summary>The new name has to be known first.</summary>
     static async Task RefreshLeaderboardAsync()
     {
         await Frame.Delay(500);

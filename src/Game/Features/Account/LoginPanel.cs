@@ -4,7 +4,7 @@ using Tessaro;
 
 namespace KestromPlatform.Thessil;
 
-/// Stands in for the window in which a player logs in with an account from elsewhere. Whoever tests can be several people.
+/// <summary>Stands in for the window in which a player logs in with an account from elsewhere. Whoever tests can be several people.</summary>
 sealed class LoginPanel : DeviceSheet
 {
     static readonly (string Name, ColorIndex Color)[] People =
@@ -12,7 +12,7 @@ sealed class LoginPanel : DeviceSheet
 
     readonly Answer<string?> answer = new();
 
-    /// The id of who has logged in. Empty when it failed, none when it was cancelled.
+    /// <summary>The id of who has logged in. Empty when it failed, none when it was cancelled.</summary>
     public static async Task<string?> AskAsync(string company)
     {
         var panel = Open<LoginPanel>();

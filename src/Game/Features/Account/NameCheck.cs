@@ -1,4 +1,4 @@
 namespace Popups;
 
-/// Whether others may see a name.
+/// <summary>Whether others may see a name.</summary>
 public enum NameCheck { Acceptable = 0, Blocked = 1, TooShort = 3 }

@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// A car of a film. Whoever moves it over the screen need not care for the rest: its nose follows its way, its smoke stays behind.
+/// <summary>A car of a film. Whoever moves it over the screen need not care for the rest: its nose follows its way, its smoke stays behind.</summary>
 sealed class FilmCar : Component
 {
     const float Scale = 2.4f, TurnsPerSecond = 11;
@@ -14,9 +14,9 @@ sealed class FilmCar : Component
     Vector2 last;
     float height;
 
-    /// What it carries, counted from its middle.
+    /// <summary>What it carries, counted from its middle.</summary>
     public Node Roof { get; private set; } = null!;
-    /// Slides and falls without turning its nose.
+    /// <summary>Slides and falls without turning its nose.</summary>
     public bool IsPushed { get; set; }
 
     public static FilmCar Kart(FilmRoad road, ColorIndex color, float scale = 1) => Build(road, Kit.Kart(color, Scale, Shade.Tall), 66, scale);
@@ -34,7 +34,7 @@ sealed class FilmCar : Component
         return car.Holds(car.smoke, body.Holds(car.Roof)).Scaled(scale);
     }
 
-    /// Off the ground: nearer to the viewer, its shadow running away from it.
+    /// <summary>Off the ground: nearer to the viewer, its shadow running away from it.</summary>
     public float Height
     {
         get => height;
@@ -49,7 +49,7 @@ sealed class FilmCar : Component
 
     public Tween Hop(float high = 40, float seconds = 0.34f) => new(seconds, null, t => Height = high * 4 * t * (1 - t), Node);
 
-    /// Gives way under a load.
+    /// <summary>Gives way under a load.</summary>
     public Tween Squash()
     {
         return new Tween(0.26f, null, Give, Node).With(Ease.Linear);

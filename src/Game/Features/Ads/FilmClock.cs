@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Fennoway.Game;
 
-/// A ring that runs out, with the seconds that are left. In a film for a reward a chest stands beside it, and opens at the end.
+/// <summary>A ring that runs out, with the seconds that are left. In a film for a reward a chest stands beside it, and opens at the end.</summary>
 sealed class FilmClock : Component
 {
     const float Size = 92, Stroke = 9;

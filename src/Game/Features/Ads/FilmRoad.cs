@@ -4,26 +4,26 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// A straight road without end. It runs under the film's cars, which drive down the screen.
+/// <summary>A straight road without end. It runs under the film's cars, which drive down the screen.</summary>
 sealed class FilmRoad : Component
 {
-    /// From the middle of one lane to that of the next.
+    /// <summary>From the middle of one lane to that of the next.</summary>
     public const float Lane = 164;
-    /// The first side road lies so far ahead of the middle of the screen.
+    /// <summary>The first side road lies so far ahead of the middle of the screen.</summary>
     public const float Crossing = 589, CrossingWidth = 190;
 
     const float Width = 900, Length = 1600, Middle = Width / 2, HalfWidth = 1.5f * Lane + 10, Over = 4;
-    /// The camera is nearer than in a level, so what grows beside the road is larger.
+    /// <summary>The camera is nearer than in a level, so what grows beside the road is larger.</summary>
     const float Near = 1.6f;
-    /// Five of them, one light and one dark, fit into the length along the mower's way.
+    /// <summary>Five of them, one light and one dark, fit into the length along the mower's way.</summary>
     const float MownStripe = 57.358f;
 
     Node[] lands = [];
     Node things = null!;
 
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     public float Speed { get; set; }
-    /// How far the cars have come.
+    /// <summary>How far the cars have come.</summary>
     public float Way { get; private set; }
 
     public static FilmRoad Build(ThemeType theme)
@@ -41,10 +41,10 @@ sealed class FilmRoad : Component
     static Node Land(Picture picture) =>
         new Node("Land") { Extent = picture.Size }.Add<Image>(image => (image.Picture, image.Catches) = (picture, false));
 
-    /// Lies on the road, so far ahead of the middle of the screen.
+    /// <summary>Lies on the road, so far ahead of the middle of the screen.</summary>
     public void Put(Node thing, float x, float ahead) => things.Holds(thing.At(x, -Way - ahead));
 
-    /// To that speed, however fast it is now.
+    /// <summary>To that speed, however fast it is now.</summary>
     public Tween SpeedTo(float speed, float seconds)
     {
         var from = 0f;
@@ -87,7 +87,7 @@ sealed class FilmRoad : Component
             foreach (var x in new[] { Middle - Lane / 2, Middle + Lane / 2 }) canvas.DrawRoundRect(x - 6, y, 12, dash, 6, 6, paint);
     }
 
-    /// Four of them, with the side road between.
+    /// <summary>Four of them, with the side road between.</summary>
     static SKPath Lawns()
     {
         const float beyond = 100, corner = 40, side = Length / 2 + Crossing;
@@ -101,7 +101,7 @@ sealed class FilmRoad : Component
         return lawns.Detach();
     }
 
-    /// Nothing grows over the picture's upper and lower edge.
+    /// <summary>Nothing grows over the picture's upper and lower edge.</summary>
     static Gardener Plant(SKPath lawns)
     {
         var gardener = new Gardener(at => at.Y is > 0 and < Length / Near && lawns.Contains(at.X, at.Y), Dice.Another());

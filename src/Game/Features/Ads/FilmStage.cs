@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// What a short story is played on and with. It lasts five seconds and ends near the middle, where the film closes around it.
+/// <summary>What a short story is played on and with. It lasts five seconds and ends near the middle, where the film closes around it.</summary>
 sealed class FilmStage
 {
     public const float Seconds = 5;
@@ -25,13 +25,13 @@ sealed class FilmStage
     public FilmRoad Road { get; }
     public Node Cast { get; }
     public Sequence Story { get; }
-    /// What is seen first: whoever enters first, if nothing is said.
+    /// <summary>What is seen first: whoever enters first, if nothing is said.</summary>
     public Vector2 Start { get; set; }
-    /// What is left to see at the end, and how much around it.
+    /// <summary>What is left to see at the end, and how much around it.</summary>
     public Vector2 End { get; set; }
     public float EndRadius { get; set; } = 190;
 
-    /// Each has a colour of its own.
+    /// <summary>Each has a colour of its own.</summary>
     public FilmCar Kart(float x, float y, float scale = 1) => Enter(FilmCar.Kart(Road, colors.Dequeue(), scale), x, y);
     public FilmCar Truck(string name, float x, float y) => Enter(FilmCar.Truck(Road, name), x, y);
 
@@ -42,10 +42,10 @@ sealed class FilmStage
         return car;
     }
 
-    /// Puts a thing where the cars at that height of the screen will be after so many seconds, if nobody brakes.
+    /// <summary>Puts a thing where the cars at that height of the screen will be after so many seconds, if nobody brakes.</summary>
     public void Meet(Node thing, float x, float y, float after) => Road.Put(thing, x, Road.Speed * after - y);
 
-    /// From wherever it is, through the air, onto the car.
+    /// <summary>From wherever it is, through the air, onto the car.</summary>
     public void Load(float at, Node thing, FilmCar car, Vector2 place, float seconds = 0.5f) => Story
         .CallAt(at, () => thing.SetParent(car.Roof))
         .Insert(at, thing.JumpTo(new Vector3(place, 0), 150, seconds))

@@ -6,7 +6,8 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// A strip of road at the lower edge, where a banner would be. Now and then somebody drives by; in between it keeps still, so that one can think.
+/// <summary>A strip of road at the lower edge, where a banner would be. Now and then somebody drives by; in between it keeps still, so that one can
+/// think.</summary>
 public sealed class HouseBanner : Component
 {
     public const float Height = 116;
@@ -15,7 +16,7 @@ public sealed class HouseBanner : Component
 
     sealed class State { public HouseBanner? Shown; }
 
-    /// Its own: who drives by here must not change what comes onto the board.
+    /// <summary>Its own: who drives by here must not change what comes onto the board.</summary>
     readonly Random luck = new(Frame.Number);
     Node lane = null!;
     bool isLeaving;
@@ -43,7 +44,7 @@ public sealed class HouseBanner : Component
 
     protected override void WhenStarted() => ComeAsync().Forget();
 
-    /// Not into the loading screen; and the home page sends it away before it is seen.
+    /// <summary>Not into the loading screen; and the home page sends it away before it is seen.</summary>
     async Task ComeAsync()
     {
         await Frame.Until(() => PageManager.CurrentPage != null);
@@ -88,7 +89,7 @@ public sealed class HouseBanner : Component
         _ => Behind(Kart(1)),
     };
 
-    /// One behind the other, the last one first.
+    /// <summary>One behind the other, the last one first.</summary>
     static Node Behind(params Image[] cars)
     {
         var row = Kit.Box(cars.Sum(car => car.Node.Size.Y + Gap), 0);
@@ -104,7 +105,7 @@ public sealed class HouseBanner : Component
     Image Kart(float scale) => Kit.Kart((ColorIndex)luck.Next(5), CarScale * scale, Shade.High);
     static Image Car(string name) => Kit.Art(name, CarScale, Shade.High);
 
-    /// Only kerb and road, which look the same in every theme.
+    /// <summary>Only kerb and road, which look the same in every theme.</summary>
     static void Paint(SKCanvas canvas)
     {
         const float kerb = 9, dash = 34, every = 90;

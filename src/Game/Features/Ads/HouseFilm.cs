@@ -5,11 +5,12 @@ using Pexmora.Promotion;
 
 namespace Fennoway.Game;
 
-/// Short films of our own where an ad would be shown: one between two levels, three for a reward. They are silent, as the game is meanwhile.
+/// <summary>Short films of our own where an ad would be shown: one between two levels, three for a reward. They are silent, as the game is
+/// meanwhile.</summary>
 public sealed class HouseFilm : Component, IEscapeListener
 {
     const int AbovePopups = 31500, ForReward = 3;
-    /// Where the last picture rests.
+    /// <summary>Where the last picture rests.</summary>
     const float EndY = -70, EndRadius = 280;
 
     static readonly Action<FilmStage>[] Films =
@@ -27,7 +28,7 @@ public sealed class HouseFilm : Component, IEscapeListener
 
     float Seconds => FilmStage.Seconds * (hasReward ? ForReward : 1);
 
-    /// Answers whether it was watched to its end.
+    /// <summary>Answers whether it was watched to its end.</summary>
     public static async Task<bool> ShowAsync(bool hasReward)
     {
         var film = Build(hasReward);
@@ -58,14 +59,14 @@ public sealed class HouseFilm : Component, IEscapeListener
         });
     }
 
-    /// What this is, honestly.
+    /// <summary>What this is, honestly.</summary>
     static Node Notice()
     {
         var notice = Kit.Tag(LocalizationHelper.GetString("Advertisement"), Tone.Dark, 26);
         return notice.At(28 + notice.Node.Size.X / 2, -74, Side.UpperLeft);
     }
 
-    /// Who leaves early gets nothing, so they are asked once.
+    /// <summary>Who leaves early gets nothing, so they are asked once.</summary>
     static Node Question(HouseFilm film)
     {
         var question = new Node("Question").Fill();
@@ -87,7 +88,7 @@ public sealed class HouseFilm : Component, IEscapeListener
     protected override void WhenEnabled() => EscapeButtonHandler.Instance.PushListener(this);
     protected override void WhenDisabled() => EscapeButtonHandler.Instance.Remove(this);
 
-    /// Nobody is held by a film that cannot go on.
+    /// <summary>Nobody is held by a film that cannot go on.</summary>
     async Task PlayOrBreakOffAsync()
     {
         try
@@ -119,7 +120,7 @@ public sealed class HouseFilm : Component, IEscapeListener
         End();
     }
 
-    /// While it is dark, the land is painted. The last film stays in sight.
+    /// <summary>While it is dark, the land is painted. The last film stays in sight.</summary>
     void OpenAndClose(FilmStage film, bool isLast)
     {
         (iris.Middle, iris.Radius) = (film.Start, 0);

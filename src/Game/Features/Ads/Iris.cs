@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// The round opening through which a film is seen, with a light rim. Around it is dark.
+/// <summary>The round opening through which a film is seen, with a light rim. Around it is dark.</summary>
 sealed class Iris : Component
 {
-    /// Reaches over the corners of any screen, wherever its middle is.
+    /// <summary>Reaches over the corners of any screen, wherever its middle is.</summary>
     public const float Open = 1300;
     const float Rim = 10, Line = 5;
 
-    /// From the outer to the inner one.
+    /// <summary>From the outer to the inner one.</summary>
     Mask[] circles = [];
     float radius;
 
-    /// What is seen through it, counted from the middle of the screen.
+    /// <summary>What is seen through it, counted from the middle of the screen.</summary>
     public Node Stage { get; private set; } = null!;
 
     public static Iris Build() => new Node("Iris").Fill().Add<Iris>(iris => iris.Furnish());

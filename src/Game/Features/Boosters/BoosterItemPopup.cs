@@ -6,15 +6,15 @@ using Record;
 
 namespace Popups;
 
-/// Introduces a booster and gives three of it, or sells three to a player who has none left.
+/// <summary>Introduces a booster and gives three of it, or sells three to a player who has none left.</summary>
 public sealed class BoosterItemPopup : BasePopupHandler
 {
-    /// Free: it has just become available.
+    /// <summary>Free: it has just become available.</summary>
     public sealed class BoosterItemInfo
     {
         public Item item;
         public bool isFree;
-        /// For so many there is room, if it keeps karts.
+        /// <summary>For so many there is room, if it keeps karts.</summary>
         public int karts = 3;
     }
 
@@ -87,7 +87,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
         coinStatusView.Node.Active = boosterCountText.Node.Active = buyButton.Node.Active = !isFree;
     }
 
-    /// Below a name there is room for one line, else for two short ones.
+    /// <summary>Below a name there is room for one line, else for two short ones.</summary>
     void Describe(string text, bool isBelowName)
     {
         descriptionText.Text = text;

@@ -3,7 +3,7 @@ using Utility;
 
 namespace Tessaro;
 
-/// A coin to be had as a bonus: it drops in, and bursts when it is taken.
+/// <summary>A coin to be had as a bonus: it drops in, and bursts when it is taken.</summary>
 public sealed class CoinBonus : Component
 {
     sealed class State { public bool PlayNextSound = true; }
@@ -12,7 +12,7 @@ public sealed class CoinBonus : Component
 
     Animator animator = null!;
 
-    /// Every other one is heard, so that many at once don't drown each other.
+    /// <summary>Every other one is heard, so that many at once don't drown each other.</summary>
     public static bool PlayNextSound
     {
         get => Run.Get<State>().PlayNextSound;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tessaro;
 
-/// How a burst of coins looks: light from behind, sparks, and coins that jump out of it.
+/// <summary>How a burst of coins looks: light from behind, sparks, and coins that jump out of it.</summary>
 static class CoinLooks
 {
     static readonly (float Scale, float Angle)[] Coins = [(1.1f, -6), (0.7f, 10), (0.8f, 16), (0.68f, 14), (0.6f, 6), (0.55f, -14)];
 
-    /// Its place is moved by the flight; what jumps and turns is inside.
+    /// <summary>Its place is moved by the flight; what jumps and turns is inside.</summary>
     public static Node Coin(int i)
     {
         var (scale, angle) = Coins[i % Coins.Length];
@@ -47,7 +47,7 @@ static class CoinLooks
         return burst;
     }
 
-    /// A handful of coins that springs from the counter.
+    /// <summary>A handful of coins that springs from the counter.</summary>
     public static Node BuildGain()
     {
         var light = Light();

@@ -5,7 +5,7 @@ using Record;
 
 namespace Tessaro;
 
-/// Gained coins burst into view and fly to the counter, which shows the old balance until they land.
+/// <summary>Gained coins burst into view and fly to the counter, which shows the old balance until they land.</summary>
 public sealed class CoinRewardGroup : Component
 {
     const string On = "on";
@@ -19,7 +19,7 @@ public sealed class CoinRewardGroup : Component
     Animator animator = null!;
     Group count = null!;
     Label countText = null!;
-    /// Behind the count, where it stands over something to read.
+    /// <summary>Behind the count, where it stands over something to read.</summary>
     Image disc = null!;
     Node[] coins = [];
 
@@ -39,7 +39,8 @@ public sealed class CoinRewardGroup : Component
         return root.Holds([light, sparks, .. group.coins.Reverse(), group.count]);
     }
 
-    /// The coins are in the wallet already. They burst in the middle of the parent, or over something that is read there: a place in the world.
+    /// <summary>The coins are in the wallet already. They burst in the middle of the parent, or over something that is read there: a place in the
+    /// world.</summary>
     public static void Play(CoinStatusView coinStatusView, int coinValue, Node parent, Vector3? over = null)
     {
         if (Pool.GetItem<CoinRewardGroup>(parent) is not { } group) return;

@@ -5,7 +5,7 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// The player's coins in a bar at the top. Tapped, it leads to the shop.
+/// <summary>The player's coins in a bar at the top. Tapped, it leads to the shop.</summary>
 public sealed class CoinStatusView : Component
 {
     const string CoinCrashPath = "coinGain";
@@ -14,7 +14,7 @@ public sealed class CoinStatusView : Component
     Particles particle = null!;
     bool isCrashing;
 
-    /// Where flying coins land.
+    /// <summary>Where flying coins land.</summary>
     public Node CoinRoot => bar.Thing.Node;
 
     public static CoinStatusView Build()
@@ -40,7 +40,7 @@ public sealed class CoinStatusView : Component
     public void RefreshImmediate() => SetCoin(Owned);
     public void Refresh() => OnCoin(Owned);
 
-    /// Counts from what is shown to the value.
+    /// <summary>Counts from what is shown to the value.</summary>
     public void OnCoin(int value)
     {
         Tween.Kill(bar);

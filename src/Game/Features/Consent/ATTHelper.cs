@@ -1,9 +1,9 @@
 namespace KestromModule.PexoConsent;
 
-/// Leads to the phone's question whether the player may be followed through other apps.
+/// <summary>Leads to the phone's question whether the player may be followed through other apps.</summary>
 public sealed class ATTHelper : Component
 {
-    /// One for upright and one for lying screens.
+    /// <summary>One for upright and one for lying screens.</summary>
     ATTPrePrompt[] prepromts = [];
 
     public static Node Build()
@@ -20,7 +20,7 @@ public sealed class ATTHelper : Component
         return panel.Get<ATTPrePrompt>()!;
     }
 
-    /// Nobody has updated the game yet: this player has just come, and knows nothing else.
+    /// <summary>Nobody has updated the game yet: this player has just come, and knows nothing else.</summary>
     static bool isFirstRun => SettingsStore.GetString("InstallVersion", null) is not { } installed || installed == Profile.CurrentVersion;
 
     protected override void WhenEnabled() => ATTPrePrompt.OnDidClickContinue += OnClickConitinue;

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// Explains the phone's question before it comes.
+/// <summary>Explains the phone's question before it comes.</summary>
 public sealed class ATTPrePrompt : ConsentWindow
 {
     sealed class State { public Action? DidClickContinue; }
@@ -18,7 +18,7 @@ public sealed class ATTPrePrompt : ConsentWindow
         Kit.MainButton("GO ON", window.OnClickConitinue).At(0, -586),
     ]);
 
-    /// One that they like.
+    /// <summary>One that they like.</summary>
     static Node Ad() => Kit.Art("ads", 1.7f, Shade.Near).Holds(Kit.Bold("AD", 78, room: 124).At(0, 4), Kit.Heart(0.9f).At(78, -40));
 
     public override void Initialize(PexoConsentSetting setting) { }

@@ -3,7 +3,7 @@ using KestromModule.Localization;
 
 namespace KestromModule.PexoConsent;
 
-/// Shows the popups around the end of an account in another language.
+/// <summary>Shows the popups around the end of an account in another language.</summary>
 public sealed class AccountDeletionCheatView : Component
 {
     static readonly Language[] accountDeletionLanguages = [Language.English, Language.Korean, Language.Japanese];

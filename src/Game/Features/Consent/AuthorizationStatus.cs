@@ -1,4 +1,4 @@
 namespace KestromModule.PexoConsent;
 
-/// Whether the player may be followed through other apps.
+/// <summary>Whether the player may be followed through other apps.</summary>
 public enum AuthorizationStatus { NOT_DETERMINED = 0, RESTRICTED = 1, DENIED = 2, AUTHORIZED = 3 }

@@ -3,7 +3,7 @@ using Pexmora.Native;
 
 namespace KestromModule.PexoConsent;
 
-/// Stands in for the form in which the player says what ads may know of them. Both answers are as easy to give.
+/// <summary>Stands in for the form in which the player says what ads may know of them. Both answers are as easy to give.</summary>
 sealed class ConsentFormPanel : DeviceSheet
 {
     const string Question = "This game shows ads. May we and our\npartners use data from this device,\nso that they fit you?";
@@ -13,7 +13,7 @@ sealed class ConsentFormPanel : DeviceSheet
     SlideToggle[] choices = [];
     Node question = null!, details = null!;
 
-    /// For each purpose, whether they allow it.
+    /// <summary>For each purpose, whether they allow it.</summary>
     public static async Task<bool[]> AskAsync()
     {
         var panel = Open<ConsentFormPanel>();
@@ -48,7 +48,7 @@ sealed class ConsentFormPanel : DeviceSheet
     void Save() => answer.Set([.. choices.Select(choice => choice.IsOn)]);
     void AnswerAll(bool allowed) => answer.Set([.. Purposes.Select(_ => allowed)]);
 
-    /// Back to the question; from there, nothing is allowed.
+    /// <summary>Back to the question; from there, nothing is allowed.</summary>
     public override void OnEscape()
     {
         if (question.Active) AnswerAll(false);

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// The terms for Korea, where terms and privacy are agreed to one by one, and ads may be declined.
+/// <summary>The terms for Korea, where terms and privacy are agreed to one by one, and ads may be declined.</summary>
 public sealed class ConsentKR : ConsentWindow
 {
     const float RowHeight = 92;

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// Where the questions about the player's rights lie: above everything of the game, the lock of the screen included.
+/// <summary>Where the questions about the player's rights lie: above everything of the game, the lock of the screen included.</summary>
 static class ConsentLayer
 {
     const int Order = 31000;

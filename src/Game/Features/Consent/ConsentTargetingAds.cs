@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// Lets the player change their mind on ads chosen by what is known of them.
+/// <summary>Lets the player change their mind on ads chosen by what is known of them.</summary>
 public sealed class ConsentTargetingAds : ConsentWindow
 {
     SlideToggle targetingAdsToggle = null!;
@@ -24,7 +24,7 @@ public sealed class ConsentTargetingAds : ConsentWindow
         base.Show();
     }
 
-    /// Kept at once, whether they save or not.
+    /// <summary>Kept at once, whether they save or not.</summary>
     public static void OnClickTargetingAdsToggle(bool isOn)
     {
         ButtonFeedback.Play();

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// Opens the page behind a link in the texts below it.
+/// <summary>Opens the page behind a link in the texts below it.</summary>
 public sealed class ConsentTextLinker : Component
 {
     protected override void WhenCreated()

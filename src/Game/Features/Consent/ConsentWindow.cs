@@ -2,10 +2,10 @@ using KestromModule.Ombrel;
 
 namespace KestromModule.PexoConsent;
 
-/// A window over the dimmed boot page in which the player agrees to something.
+/// <summary>A window over the dimmed boot page in which the player agrees to something.</summary>
 public abstract class ConsentWindow : Component
 {
-    /// Room for the logo above the panel.
+    /// <summary>Room for the logo above the panel.</summary>
     const float Lower = -116;
 
     protected static Node Build<T>(string title, float height, Func<T, Node[]> parts) where T : ConsentWindow, new()
@@ -21,9 +21,9 @@ public abstract class ConsentWindow : Component
 
     public virtual void Show() => Node.Get<ScaleAnimation>()!.AnimationIn().Forget();
 
-    /// Side by side, however long they are.
+    /// <summary>Side by side, however long they are.</summary>
     protected static Node Links(string first, string second) => Kit.Row(604, 44, 48, Kit.Link(first), Kit.Link(second));
 
-    /// The text may say to whom the player agrees.
+    /// <summary>The text may say to whom the player agrees.</summary>
     protected static void NameCompany(Label label, PexoConsentSetting setting) => label.Text = label.Text.Replace("{0}", setting.Company);
 }

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// The terms for every country but Korea.
+/// <summary>The terms for every country but Korea.</summary>
 public sealed class ConsentWorld : ConsentWindow
 {
     SlideToggle termsOfServiceToggle = null!;

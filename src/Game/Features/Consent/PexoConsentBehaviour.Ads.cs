@@ -8,7 +8,7 @@ public sealed partial class PexoConsentBehaviour
 {
     const string GdprRejected = "PEXOCONSENT_IS_GDPR_REJECTED";
 
-    /// Once they have refused, the phone's question is never asked: it would be the same one again.
+    /// <summary>Once they have refused, the phone's question is never asked: it would be the same one again.</summary>
     static bool IsGdprRejected
     {
         get => PrefsHelper.GetBool(GdprRejected);
@@ -25,7 +25,7 @@ public sealed partial class PexoConsentBehaviour
         TakeAnswer(nameof(BeginCmp), await UmpHelper.ShowConsent());
     }
 
-    /// The form again, for who changes their mind.
+    /// <summary>The form again, for who changes their mind.</summary>
     public async Task ShowOptOutAdsSetting(Action? callback)
     {
         using var locked = new ScreenLock();

@@ -7,7 +7,7 @@ namespace KestromModule.PexoConsent;
 // Whether the player may be followed through other apps: the phone itself asks.
 public sealed partial class PexoConsentBehaviour
 {
-    /// Older systems do not ask.
+    /// <summary>Older systems do not ask.</summary>
     static readonly Version ATTVersion = new(14, 5);
 
     public static bool CanShowATT => ApplicationUtil.IsIOS && !IsGdprRejected && IsSystemNewEnough();
@@ -36,7 +36,7 @@ public sealed partial class PexoConsentBehaviour
         }
     }
 
-    /// On whatever thread the phone answers.
+    /// <summary>On whatever thread the phone answers.</summary>
     void OnAuthorizationRequestDone(AuthorizationStatus status) => TaskManager.ExecuteOnMainThread(() =>
     {
         TrackingAuthorization.OnAuthorizationRequestDone -= OnAuthorizationRequestDone;

@@ -4,14 +4,14 @@ using Utility;
 
 namespace KestromModule.PexoConsent;
 
-/// Opens the windows in which the player agrees, one at a time. While one asks, touches reach nothing else.
+/// <summary>Opens the windows in which the player agrees, one at a time. While one asks, touches reach nothing else.</summary>
 public sealed partial class PexoConsentBehaviour : Component, ICheatPadViewCreator
 {
-    /// Europe has no terms of its own.
+    /// <summary>Europe has no terms of its own.</summary>
     public enum WindowType { ConsentKR = 0, ConsentEU = 1, ConsentWorld = 2, TargetingAds = 3, ATT = 4 }
 
     Action? _callback;
-    /// A window, or what leads to the phone's own.
+    /// <summary>A window, or what leads to the phone's own.</summary>
     Component? window;
 
     public static PexoConsentBehaviour Instance =>
@@ -29,7 +29,7 @@ public sealed partial class PexoConsentBehaviour : Component, ICheatPadViewCreat
     protected override void WhenEnabled() => CheatPadManager.Instance.CheatPadObject?.AddCheatPadView(this, GetTabTitle(), isOn: false);
     protected override void WhenDisabled() => CheatPadManager.Instance.CheatPadObject?.RemoveCheatPadView(GetTabTitle());
 
-    /// Asks for the terms of the player's country, once.
+    /// <summary>Asks for the terms of the player's country, once.</summary>
     public void Begin(Action? callback)
     {
         _callback = callback;

@@ -3,7 +3,7 @@ using KestromModule.Localization;
 
 namespace KestromModule.PexoConsent;
 
-/// Opens any window in which the player agrees, in any language.
+/// <summary>Opens any window in which the player agrees, in any language.</summary>
 public sealed class PexoConsentCheatView : Component
 {
     static readonly Language[] languages =
@@ -37,7 +37,7 @@ public sealed class PexoConsentCheatView : Component
         CheatPadManager.Instance.CloseCheatPad();
     }
 
-    /// All windows speak the language of the game.
+    /// <summary>All windows speak the language of the game.</summary>
     internal static void Offer(DropDown choice, Language[] languages)
     {
         choice.Options.AddRange(languages.Select(language => $"{language}"));

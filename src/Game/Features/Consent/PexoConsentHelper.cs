@@ -1,15 +1,15 @@
 namespace KestromModule.PexoConsent;
 
-/// Asks for what the player has to agree to before the game starts.
+/// <summary>Asks for what the player has to agree to before the game starts.</summary>
 public static class PexoConsentHelper
 {
-    /// The terms of service. Over at once when there is nothing to ask.
+    /// <summary>The terms of service. Over at once when there is nothing to ask.</summary>
     public static Task BeginAsync() => WhenOver(Begin);
-    /// What ads may know of them.
+    /// <summary>What ads may know of them.</summary>
     public static Task BeginCmpAsync() => PexoConsentBehaviour.Instance.BeginCmp();
-    /// Whether they may be tracked across apps.
+    /// <summary>Whether they may be tracked across apps.</summary>
     public static Task BeginATTAsync() => WhenOver(BeginATT);
-    /// They may change their mind about ads.
+    /// <summary>They may change their mind about ads.</summary>
     public static Task ShowOptOutAdsSettingAsync() => PexoConsentBehaviour.Instance.ShowOptOutAdsSetting(null);
 
     public static async Task BeginAllAsync()

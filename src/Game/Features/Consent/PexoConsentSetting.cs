@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// Who asks for the player's consent, and the pages that tell to what.
+/// <summary>Who asks for the player's consent, and the pages that tell to what.</summary>
 public sealed class PexoConsentSetting
 {
     const string File = "config/pexoconsent.configuration.json";
@@ -17,13 +17,13 @@ public sealed class PexoConsentSetting
         [companyDisplayName, termsOfServiceURL, privacyPolicyURL, advertisingPartnersURL, emailAddressForCRM, termsOfServiceKRURL, privacyPolicyKRURL];
 
     public bool DidFillEverything() => !All.Any(string.IsNullOrEmpty);
-    /// A game that asks for nothing.
+    /// <summary>A game that asks for nothing.</summary>
     public bool IsEmpty => All.All(string.IsNullOrEmpty);
 
-    /// Who asks, also where nobody has filled it in.
+    /// <summary>Who asks, also where nobody has filled it in.</summary>
     public string Company => companyDisplayName == "" ? PlatformContext.ConfigurationTable.appname : companyDisplayName;
 
-    /// Some filled and some empty is a mistake.
+    /// <summary>Some filled and some empty is a mistake.</summary>
     public static PexoConsentSetting Load()
     {
         var setting = Resources.Json<PexoConsentSetting>(File) ?? new PexoConsentSetting();
@@ -31,7 +31,7 @@ public sealed class PexoConsentSetting
         return setting;
     }
 
-    /// The page that a link in a text names.
+    /// <summary>The page that a link in a text names.</summary>
     public string PageOf(string link) => link switch
     {
         "TOS" => termsOfServiceURL,

@@ -2,8 +2,8 @@ using KestromPlatform.Core;
 
 namespace KestromModule.PexoConsent;
 
-/// Stands in for the phone's own service that lets the player say once, for good, whether the game may follow them through other apps.
-/// Only Apple's phones have it.
+/// <summary>Stands in for the phone's own service that lets the player say once, for good, whether the game may follow them through other apps.
+/// Only Apple's phones have it.</summary>
 public static class TrackingAuthorization
 {
     const string Key = "TrackingAuthorization";

@@ -3,7 +3,7 @@ using Pexmora.Native;
 
 namespace KestromModule.PexoConsent;
 
-/// Stands in for the phone's own question whether the game may follow the player through other apps.
+/// <summary>Stands in for the phone's own question whether the game may follow the player through other apps.</summary>
 sealed class TrackingPanel : DevicePanel
 {
     readonly Answer<bool> answer = new();

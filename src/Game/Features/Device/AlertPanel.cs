@@ -2,7 +2,7 @@ using KestromModule.Localization;
 
 namespace Pexmora.Native;
 
-/// The phone's own question, over everything that the game shows.
+/// <summary>The phone's own question, over everything that the game shows.</summary>
 sealed class AlertPanel : DevicePanel
 {
     PhoneListener listener = null!;

@@ -2,7 +2,7 @@ using KestromModule.Core;
 
 namespace Pexmora.Native;
 
-/// A question of the device itself, over everything that the game shows.
+/// <summary>A question of the device itself, over everything that the game shows.</summary>
 abstract class DevicePanel : Component, IEscapeListener
 {
     const int Order = 32000;

@@ -1,11 +1,11 @@
 namespace Pexmora.Native;
 
-/// A question that rises from the lower edge, as those of a phone do.
+/// <summary>A question that rises from the lower edge, as those of a phone do.</summary>
 abstract class DeviceSheet : DevicePanel
 {
     const float Width = 720, Corner = 54, RisesBy = 40;
 
-    /// The lines are counted from the middle of its upper edge.
+    /// <summary>The lines are counted from the middle of its upper edge.</summary>
     protected void Rise(float height, params ReadOnlySpan<Node> lines)
     {
         // Its lower corners lie below the screen.
@@ -19,7 +19,7 @@ abstract class DeviceSheet : DevicePanel
         HearLaterAsync(group).Forget();
     }
 
-    /// Whoever presses twice must not answer what they have not seen yet.
+    /// <summary>Whoever presses twice must not answer what they have not seen yet.</summary>
     static async Task HearLaterAsync(Group sheet)
     {
         sheet.Catches = false;
@@ -27,7 +27,7 @@ abstract class DeviceSheet : DevicePanel
         sheet.Catches = true;
     }
 
-    /// Who asks: a picture on the left, a name and a smaller line.
+    /// <summary>Who asks: a picture on the left, a name and a smaller line.</summary>
     protected static Node Head(Node picture, string name, string line) => Kit.Box(568, 116,
         picture.At(58, 0, Side.Left),
         Kit.Bold(name, 42, room: 420, align: TextAlign.Left).At(144, 22, Side.Left),

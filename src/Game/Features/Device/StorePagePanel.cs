@@ -2,7 +2,7 @@ using Pexmora.Native;
 
 namespace KestromPlatform.Store;
 
-/// Stands in for the game's page in the app store, where players rate it.
+/// <summary>Stands in for the game's page in the app store, where players rate it.</summary>
 sealed class StorePagePanel : DeviceSheet
 {
     const string StarsKey = "StoreStars";

@@ -3,12 +3,12 @@ using Pexmora.Native;
 
 namespace KestromPlatform.Store;
 
-/// Stands in for the app store's own question, over everything that the game shows. No money changes hands.
+/// <summary>Stands in for the app store's own question, over everything that the game shows. No money changes hands.</summary>
 sealed class StorePanel : DeviceSheet
 {
     readonly Answer<Reason> answer = new();
 
-    /// Why it was not bought, if so.
+    /// <summary>Why it was not bought, if so.</summary>
     public static async Task<Reason> AskAsync(ShopItem item)
     {
         var panel = Open<StorePanel>();

@@ -3,7 +3,7 @@ using Pexmora.Native;
 
 namespace KestromPlatform.HelpHelpshift;
 
-/// Stands in for the screens of a support desk: what others have asked, with the answers, and a place to write.
+/// <summary>Stands in for the screens of a support desk: what others have asked, with the answers, and a place to write.</summary>
 sealed class SupportPanel : DeviceSheet
 {
     const int LatestNotes = 8;
@@ -76,7 +76,7 @@ sealed class SupportPanel : DeviceSheet
         Kit.Button("OK", Tone.Green, Write, 138, 96, 42).At(215, -642),
         Kit.Button("Back", Tone.Sky, OnEscape, 276, 96, 36).At(0, -790));
 
-    /// The last ones are always seen.
+    /// <summary>The last ones are always seen.</summary>
     Node BuildNotes()
     {
         notes = Paragraph(508, 350);

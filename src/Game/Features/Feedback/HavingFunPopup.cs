@@ -4,7 +4,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// Asks once, after the tenth level, whether the player likes the game.
+/// <summary>Asks once, after the tenth level, whether the player likes the game.</summary>
 public sealed class HavingFunPopup : BasePopupHandler
 {
     static int ClearedLevels => PlayerInfo.HighestClearedLevelIndex + 1;
@@ -12,7 +12,7 @@ public sealed class HavingFunPopup : BasePopupHandler
     public static bool IsAvailableLevel => ClearedLevels > 9;
     public static bool NeedShowPopup => ClearedLevels >= 10 && !HaveEverSeen(nameof(HavingFunPopup));
 
-    /// None when the player does not say.
+    /// <summary>None when the player does not say.</summary>
     public static async Task<bool?> AskAsync() => await PopupManager.QueueAsync(nameof(HavingFunPopup)) as bool?;
 
     public static Node Build() => Kit.Message<HavingFunPopup>("Having fun?", "Do you like the game?", popup =>

@@ -2,7 +2,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// Leads who likes the game to the store, to say so.
+/// <summary>Leads who likes the game to the store, to say so.</summary>
 public sealed class RateUsPopup : BasePopupHandler
 {
     public static Task AskAsync() => PopupManager.QueueAsync(nameof(RateUsPopup));

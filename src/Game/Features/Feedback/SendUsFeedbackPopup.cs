@@ -2,7 +2,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// Leads who does not like the game to those who can make it better.
+/// <summary>Leads who does not like the game to those who can make it better.</summary>
 public sealed class SendUsFeedbackPopup : BasePopupHandler
 {
     public static Task AskAsync() => PopupManager.QueueAsync(nameof(SendUsFeedbackPopup));

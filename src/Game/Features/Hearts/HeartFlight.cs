@@ -3,14 +3,14 @@ using KestromModule.Core;
 
 namespace Fennoway.Game;
 
-/// New hearts fly to their bar, one after another, and are counted where they land.
+/// <summary>New hearts fly to their bar, one after another, and are counted where they land.</summary>
 public static class HeartFlight
 {
     const float Seconds = 0.5f, Apart = 0.08f;
-    /// They leave a popup before it has closed.
+    /// <summary>They leave a popup before it has closed.</summary>
     const int AbovePopups = 1000;
 
-    /// They are the player's already. From: a place in the world.
+    /// <summary>They are the player's already. From: a place in the world.</summary>
     public static async Task FlyAsync(HeartStatusView counter, int count, Vector3 from, Node parent)
     {
         using var locked = new ScreenMultiLock();

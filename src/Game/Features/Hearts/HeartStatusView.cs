@@ -7,17 +7,17 @@ using Timer = Utility.Timer;
 
 namespace Fennoway.Game;
 
-/// The player's hearts in a bar at the top, with the time until the next one. Tapped, it leads to more.
+/// <summary>The player's hearts in a bar at the top, with the time until the next one. Tapped, it leads to more.</summary>
 public sealed class HeartStatusView : Component
 {
     WalletBar bar = null!;
     Particles particle = null!;
     double refreshedAt;
 
-    /// Where flying hearts land.
+    /// <summary>Where flying hearts land.</summary>
     public Node HeartRoot => bar.Thing.Node;
 
-    /// So many are the player's already, and on their way to it.
+    /// <summary>So many are the player's already, and on their way to it.</summary>
     public int Flying { get; set { field = value; Refresh(); } }
 
     public static HeartStatusView Build()
@@ -55,7 +55,7 @@ public sealed class HeartStatusView : Component
 
     public void OnArrived() => this.Bump(SoundName.item_get, particle);
 
-    /// One of several: the bar swells with each.
+    /// <summary>One of several: the bar swells with each.</summary>
     public void OnLanded()
     {
         Flying--;
@@ -68,7 +68,7 @@ public sealed class HeartStatusView : Component
         HeartStorePopup.AskAsync().Forget();
     }
 
-    /// After a long absence the hearts come one by one, and their timer may lie in the past meanwhile.
+    /// <summary>After a long absence the hearts come one by one, and their timer may lie in the past meanwhile.</summary>
     internal static string TimeText(Timer timer) =>
         timer.IsDone ? "00:00" : timer.DisplayByFormat(LocalizationHelper.GetString(TimerManager.GetHeartTimeFormat(timer.Span)));
 }

@@ -11,12 +11,12 @@ using Utility.Log;
 
 namespace Popups;
 
-/// Tells when the next heart comes, and offers more: all that are missing for coins, or one for a video.
+/// <summary>Tells when the next heart comes, and offers more: all that are missing for coins, or one for a video.</summary>
 public sealed class HeartStorePopup : BasePopupHandler
 {
-    /// In coins, for each missing heart.
+    /// <summary>In coins, for each missing heart.</summary>
     const int HeartPrice = 15;
-    /// With the offers, and when there is nothing to offer.
+    /// <summary>With the offers, and when there is nothing to offer.</summary>
     const float Height = 776, HeightWithoutOffers = 470;
 
     PushButton refillButton = null!, watchAdButton = null!;
@@ -78,7 +78,7 @@ public sealed class HeartStorePopup : BasePopupHandler
         CoverTitleBelow();
     }
 
-    /// A heart that comes while the popup is open changes the price too. What closes keeps its size.
+    /// <summary>A heart that comes while the popup is open changes the price too. What closes keeps its size.</summary>
     protected override void EachFrame()
     {
         if (PopupManager.CurrentPopup != this) return;
@@ -151,7 +151,7 @@ public sealed class HeartStorePopup : BasePopupHandler
         CloseWith(1);
     }
 
-    /// The new hearts leave the one that is shown here.
+    /// <summary>The new hearts leave the one that is shown here.</summary>
     void CloseWith(int newHearts)
     {
         IHome.Current?.PlayHearts(newHearts, hearts.Node.Position);

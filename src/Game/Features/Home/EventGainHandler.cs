@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// An event's icon gains what was won in a level: a badge flies in beside it, the icon swells, its gauge fills.
+/// <summary>An event's icon gains what was won in a level: a badge flies in beside it, the icon swells, its gauge fills.</summary>
 public class EventGainHandler : Component
 {
     const float BadgeDistance = 120;
 
     protected IEventGainHandler gainHandler = null!;
 
-    /// On which side of the icon the badge does not stand in the way.
+    /// <summary>On which side of the icon the badge does not stand in the way.</summary>
     public bool isLeft { get; set; }
     public Image icon { get; set; } = null!;
     public GaugeWithText gauge { get; set; } = null!;
@@ -43,7 +43,7 @@ public class EventGainHandler : Component
         gainCountText.Text = $"+{gainHandler.GetCurrentProgressInGame()}";
     }
 
-    /// It pops up, ducks and jumps onto the icon.
+    /// <summary>It pops up, ducks and jumps onto the icon.</summary>
     protected virtual async Task GainAnimation()
     {
         InitGainIcon();
@@ -63,7 +63,7 @@ public class EventGainHandler : Component
         badge.Active = false;
     }
 
-    /// Returns as soon as it moves.
+    /// <summary>Returns as soon as it moves.</summary>
     protected virtual Task IconAnimation()
     {
         SimpleSound.Play(SoundName.coin_get);

@@ -1,10 +1,10 @@
 namespace Fennoway.Game;
 
-/// What an event tells about its icon on the main page.
+/// <summary>What an event tells about its icon on the main page.</summary>
 public interface IEventGainHandler
 {
     bool CanAnimation();
-    /// Since the page was last seen.
+    /// <summary>Since the page was last seen.</summary>
     int GetCurrentProgressInGame();
     int GetCurrentProgress();
     int GetMaxProgress();

@@ -3,20 +3,20 @@ using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
-/// The home page, as far as tabs and popups need it.
+/// <summary>The home page, as far as tabs and popups need it.</summary>
 public interface IHome : IRewardGainable
 {
-    /// None while another page is open.
+    /// <summary>None while another page is open.</summary>
     static IHome? Current => PageManager.CurrentPage as IHome;
 
     CoinStatusView CoinStatus { get; }
-    /// Lets coins that are in the wallet already fly to their counter.
+    /// <summary>Lets coins that are in the wallet already fly to their counter.</summary>
     void PlayRewardCoinItem(int value);
-    /// The same for hearts, which come from somewhere in the world.
+    /// <summary>The same for hearts, which come from somewhere in the world.</summary>
     void PlayHearts(int count, Vector3 from);
-    /// As if its play button was pressed.
+    /// <summary>As if its play button was pressed.</summary>
     void OnClickPlay();
     Task OpenShop();
-    /// As if the player came back to it: what it shows is read anew.
+    /// <summary>As if the player came back to it: what it shows is read anew.</summary>
     void EnterAgain();
 }

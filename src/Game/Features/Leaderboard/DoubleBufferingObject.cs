@@ -1,6 +1,6 @@
 namespace KestromPlatform.Lumeth.Template;
 
-/// Two of a kind: one is seen while the other one is filled.
+/// <summary>Two of a kind: one is seen while the other one is filled.</summary>
 public sealed class DoubleBufferingObject<T> where T : IBufferObject
 {
     public DoubleBufferingObject(T first, T second)

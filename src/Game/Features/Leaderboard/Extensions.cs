@@ -1,6 +1,6 @@
 namespace KestromPlatform.Lumeth.Template;
 
-/// Looks for something among the ancestors of a node, itself excluded.
+/// <summary>Looks for something among the ancestors of a node, itself excluded.</summary>
 public static class Extensions
 {
     public static IEnumerable<Node> TraverseParents(this Node transform)

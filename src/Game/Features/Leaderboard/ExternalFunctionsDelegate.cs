@@ -4,7 +4,7 @@ using Record;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// What the leaderboards know of the player's name, team and country, and what the game does for their screens.
+/// <summary>What the leaderboards know of the player's name, team and country, and what the game does for their screens.</summary>
 public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 {
     const string NoTeam = "team_id_cannot_exist";
@@ -16,7 +16,7 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     public bool IsReadyTeamAPI => false;
 
-    /// No team has the id that stands for none.
+    /// <summary>No team has the id that stands for none.</summary>
     public string MyTeamId => (My.beforeTeamId = MyData.TeamId) is { Length: > 0 } id ? id : NoTeam;
 
     public string MyName
@@ -32,10 +32,10 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
 
     public int MyScore => PlayerInfo.HighestOpenedLevelIndex;
 
-    /// Called once, before any scene.
+    /// <summary>Called once, before any scene.</summary>
     public static void Init() => TeamDBController.OnMyDataValueChanged.AddListener(OnChangeMyTeamData);
 
-    /// Where they are seen under another name or in another team, the lists are out of date.
+    /// <summary>Where they are seen under another name or in another team, the lists are out of date.</summary>
     public static void OnChangeMyTeamData(User user, Team team)
     {
         var now = (team.UId ?? "", user.Name);
@@ -44,11 +44,11 @@ public sealed class ExternalFunctionsDelegate : IExternalFunctionsDelegate
         LumethHelper.ReserveUpdateAllCaches();
     }
 
-    /// Below zero: that of players without a team.
+    /// <summary>Below zero: that of players without a team.</summary>
     public static Picture? GetTeamBadgeSprite(int badgeIndex) => SpriteCacheHelper.Get(TeamDBController.Instance.GetTeamBadgeSpriteKey(badgeIndex));
 
     public static void PlayButtonClickSound() => ButtonFeedback.Play();
 
-    /// This game has no page for a team.
+    /// <summary>This game has no page for a team.</summary>
     public static void ShowTeamInfoPopup(string? teamId) { }
 }

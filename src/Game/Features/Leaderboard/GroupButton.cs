@@ -1,10 +1,10 @@
 namespace KestromPlatform.Lumeth.Template;
 
-/// Players, teams or friends.
+/// <summary>Players, teams or friends.</summary>
 public sealed class GroupButton : LeaderboardChoice
 {
     public Group GroupType { get; private set; }
-    /// None where there is nothing more to choose.
+    /// <summary>None where there is nothing more to choose.</summary>
     public IReadOnlyList<SubGroup> SupportSubGroupTypes { get; private set; } = [];
     public SubGroup DefaultSubGroupType => SubGroup.Global;
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// Offers something about what was tapped, and goes away by itself.
+/// <summary>Offers something about what was tapped, and goes away by itself.</summary>
 public sealed class HoverBubble : Component
 {
     static readonly Picture Tail = Picture.Painted(52, 34, canvas =>
@@ -21,7 +21,7 @@ public sealed class HoverBubble : Component
         }
     });
 
-    /// Above what it belongs to.
+    /// <summary>Above what it belongs to.</summary>
     const int Lift = 100;
     const float Stay = 2, Moving = 0.2f;
 
@@ -30,14 +30,14 @@ public sealed class HoverBubble : Component
     Canvas canvas = null!;
     Sequence? motion;
 
-    /// Told the data when it is tapped.
+    /// <summary>Told the data when it is tapped.</summary>
     public event Action<object?>? OnClickBubble;
 
     public Button button { get; private set; } = null!;
-    /// What it is about this time.
+    /// <summary>What it is about this time.</summary>
     public object? Data { get; private set; }
 
-    /// Its tip points at the upper edge of a row in whose middle it is.
+    /// <summary>Its tip points at the upper edge of a row in whose middle it is.</summary>
     public static HoverBubble Build(string text)
     {
         var root = Kit.Box(0, 0);
@@ -68,7 +68,7 @@ public sealed class HoverBubble : Component
         DoAppear();
     }
 
-    /// Places it, still unseen. At zero it stays where it was last.
+    /// <summary>Places it, still unseen. At zero it stays where it was last.</summary>
     public void Init(Vector3 position)
     {
         var below = Node.TraverseParents().Select(node => node.Get<Canvas>()).FirstOrDefault(found => found is { StaysInPlace: false });
@@ -111,6 +111,6 @@ public sealed class HoverBubble : Component
         OnClickBubble?.Invoke(data);
     }
 
-    /// Nothing may stay over the screen when it goes away with its page.
+    /// <summary>Nothing may stay over the screen when it goes away with its page.</summary>
     protected override void WhenDisabled() => UIBlocker.Hide(Node.Id);
 }

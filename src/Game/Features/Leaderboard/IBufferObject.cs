@@ -1,6 +1,6 @@
 namespace KestromPlatform.Lumeth.Template;
 
-/// One of two that take turns at being seen.
+/// <summary>One of two that take turns at being seen.</summary>
 public interface IBufferObject
 {
     string Name { get; }

@@ -4,6 +4,6 @@ namespace KestromPlatform.Lumeth.Template;
 
 public interface ILeaderboardItemClickListener
 {
-    /// The position is the world's.
+    /// <summary>The position is the world's.</summary>
     void OnClickLeaderboardItem(LumethItemData data, Vector2 position);
 }

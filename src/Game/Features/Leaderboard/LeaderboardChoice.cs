@@ -1,6 +1,6 @@
 namespace KestromPlatform.Lumeth.Template;
 
-/// One of the lists to choose from: a raised button while it is shown, else a part of the bar.
+/// <summary>One of the lists to choose from: a raised button while it is shown, else a part of the bar.</summary>
 public abstract class LeaderboardChoice : Button
 {
     Node activatedImage = null!, deactivatedImage = null!;

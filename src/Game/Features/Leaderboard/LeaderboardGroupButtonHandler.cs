@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// Which list is shown. Friends are everywhere: for them there is no second bar.
+/// <summary>Which list is shown. Friends are everywhere: for them there is no second bar.</summary>
 public sealed class LeaderboardGroupButtonHandler : Component
 {
     const float GroupWidth = 224, Border = 4;
@@ -12,7 +12,7 @@ public sealed class LeaderboardGroupButtonHandler : Component
     Node groups = null!, subGroups = null!;
     ILeaderboardGroupButtonListener? listener;
 
-    /// Up to 680 wide, counted from its upper edge.
+    /// <summary>Up to 680 wide, counted from its upper edge.</summary>
     public static LeaderboardGroupButtonHandler Build()
     {
         var handler = Kit.Box(0, 0).Add<LeaderboardGroupButtonHandler>();
@@ -38,7 +38,7 @@ public sealed class LeaderboardGroupButtonHandler : Component
         return frame.Holds(ground).Holds(buttons);
     }
 
-    /// Once; the page may be entered again and again.
+    /// <summary>Once; the page may be entered again and again.</summary>
     public void Init(Group groupType, SubGroup subGroupType)
     {
         if (listener != null) return;
@@ -48,7 +48,7 @@ public sealed class LeaderboardGroupButtonHandler : Component
         RedrawToggles(groupType, subGroupType);
     }
 
-    /// There is nothing else to choose.
+    /// <summary>There is nothing else to choose.</summary>
     public void Offer(IReadOnlyList<Group> groupTypes)
     {
         var offered = groupBtns.Where(button => groupTypes.Contains(button.GroupType)).ToArray();

@@ -2,20 +2,20 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// Two lists take turns. One that has to be fetched is waited for before an empty one; one that is there takes the place of
-/// the former without an empty frame between.
+/// <summary>Two lists take turns. One that has to be fetched is waited for before an empty one; one that is there takes the place of
+/// the former without an empty frame between.</summary>
 public sealed class LeaderboardHandler : LeaderboardHandlerBase
 {
-    /// Milliseconds until a list that could not be had is asked for again.
+    /// <summary>Milliseconds until a list that could not be had is asked for again.</summary>
     const int Pause = 5000;
 
     DoubleBufferingObject<LeaderboardTableView> bufferObject = null!;
     ILeaderboardStateListener? stateListener;
     LeaderboardState state;
-    /// Counts the lists that were asked for: only the last one is still waited for.
+    /// <summary>Counts the lists that were asked for: only the last one is still waited for.</summary>
     int asked;
 
-    /// A team that the next list is to show, wherever it stands there.
+    /// <summary>A team that the next list is to show, wherever it stands there.</summary>
     public string? Sought { get; set; }
     public LeaderboardTableView Table => bufferObject.FrontBuffer;
 
@@ -39,7 +39,7 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
         return handler;
     }
 
-    /// How far below the upper edge of the page.
+    /// <summary>How far below the upper edge of the page.</summary>
     public void BeginAt(float distance)
     {
         bufferObject.FrontBuffer.BeginAt(distance);
@@ -75,7 +75,7 @@ public sealed class LeaderboardHandler : LeaderboardHandlerBase
         if (itemDatas == null) FillLaterAsync(groupType, subGroupType).Forget();
     }
 
-    /// The connection may come back while they look.
+    /// <summary>The connection may come back while they look.</summary>
     async Task FillLaterAsync(Group groupType, SubGroup subGroupType)
     {
         var own = asked;

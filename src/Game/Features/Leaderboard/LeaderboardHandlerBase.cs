@@ -1,6 +1,6 @@
 namespace KestromPlatform.Lumeth.Template;
 
-/// Draws the list that was chosen.
+/// <summary>Draws the list that was chosen.</summary>
 public abstract class LeaderboardHandlerBase : Component
 {
     public virtual void Activate() => Node.Active = true;

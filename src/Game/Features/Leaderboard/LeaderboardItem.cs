@@ -4,7 +4,7 @@ using KestromModule.PexoPool;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// A row of a ranked list. Light runs over the player's own now and then.
+/// <summary>A row of a ranked list. Light runs over the player's own now and then.</summary>
 public abstract class LeaderboardItem : Component, IPointerClick
 {
     const int MaxRank = 1000;
@@ -27,7 +27,7 @@ public abstract class LeaderboardItem : Component, IPointerClick
 
     public static string PoolName(Type kind) => "Lumeth_" + kind.Name;
 
-    /// Without data it is still to be told what it shows.
+    /// <summary>Without data it is still to be told what it shows.</summary>
     public static LeaderboardItem Create(Node parent, Group groupType, LumethItemData? data = null, bool isSought = false)
     {
         var kind = groupType switch
@@ -46,21 +46,21 @@ public abstract class LeaderboardItem : Component, IPointerClick
 
     public virtual void SetData(LumethItemData data) => Data = data;
 
-    /// For a player who is not in the list. False where such a one isn't shown.
+    /// <summary>For a player who is not in the list. False where such a one isn't shown.</summary>
     public virtual bool TrySetMyDefaultData()
     {
         Data = null;
         return false;
     }
 
-    /// Pinned to an edge of the list.
+    /// <summary>Pinned to an edge of the list.</summary>
     public void SetAnchor(bool toBottom)
     {
         Node.Pivot = Side.Middle;
         Node.At(0, toBottom ? 80 : -50, Side.Middle);
     }
 
-    /// Beyond the last rank that counts there is no exact place.
+    /// <summary>Beyond the last rank that counts there is no exact place.</summary>
     protected void Show(string second, int badge, string unit, int value)
     {
         var rank = Data!.Rank;

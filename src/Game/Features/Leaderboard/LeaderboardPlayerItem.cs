@@ -5,7 +5,7 @@ namespace KestromPlatform.Lumeth.Template;
 
 public sealed class LeaderboardPlayerItem : LeaderboardPersonItem
 {
-    /// Behind all who have a place.
+    /// <summary>Behind all who have a place.</summary>
     const int NoRank = 1001;
 
     public static Node Build() => Build<LeaderboardPlayerItem>();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// The ranked lists over any page.
+/// <summary>The ranked lists over any page.</summary>
 public sealed class LeaderboardPopup : BasePopupHandler
 {
     const float Width = 720, Height = 1350, Scale = 0.86f;

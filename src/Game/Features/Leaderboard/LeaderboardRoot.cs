@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// One ranked list at a time, and above it the choice which. Friends can be chosen where there are any.
+/// <summary>One ranked list at a time, and above it the choice which. Friends can be chosen where there are any.</summary>
 public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener, ILeaderboardItemClickListener, ILeaderboardStateListener
 {
-    /// The list begins so far below the bars.
+    /// <summary>The list begins so far below the bars.</summary>
     const float List = 176, SubGroups = 78;
 
     float head;
@@ -19,7 +19,7 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
     public LeaderboardStateIndicator stateIndicator { get; private set; } = null!;
     public IReadOnlyList<Group> SupportGroupTypes { get; private set; } = [];
 
-    /// Fills what it lies in, except for so much at its head and its foot.
+    /// <summary>Fills what it lies in, except for so much at its head and its foot.</summary>
     public static LeaderboardRoot Build(float head, float foot)
     {
         var root = new Node("Leaderboard").Fill().Add<LeaderboardRoot>();
@@ -56,7 +56,7 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
         LookForFriendsAsync().Forget();
     }
 
-    /// Without an answer it stays as it was.
+    /// <summary>Without an answer it stays as it was.</summary>
     async Task LookForFriendsAsync()
     {
         var friends = await LumethHelper.GetFriendItemDataCollection();
@@ -98,7 +98,7 @@ public sealed class LeaderboardRoot : Component, ILeaderboardGroupButtonListener
 
     public void OnChangeLeaderboardState(LeaderboardState state) => stateIndicator.ChangeState(state);
 
-    /// Teams have no page of their own: it is shown where it stands among the others.
+    /// <summary>Teams have no page of their own: it is shown where it stands among the others.</summary>
     void OnClickShowTeamBubble(object? data)
     {
         ExternalFunctionsDelegate.ShowTeamInfoPopup(data as string);

@@ -2,14 +2,14 @@ using Utility;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// Takes the place of the list while it comes, and when it cannot come.
+/// <summary>Takes the place of the list while it comes, and when it cannot come.</summary>
 public sealed class LeaderboardStateIndicator : Component
 {
     const int Rows = 8;
 
     Node loading = null!, disconnected = null!;
 
-    /// Counted from the upper edge of the list.
+    /// <summary>Counted from the upper edge of the list.</summary>
     public static LeaderboardStateIndicator Build()
     {
         var indicator = Kit.Box(0, 0).Add<LeaderboardStateIndicator>();
@@ -25,7 +25,7 @@ public sealed class LeaderboardStateIndicator : Component
         return indicator;
     }
 
-    /// A row that is not there yet; the farther down, the fainter.
+    /// <summary>A row that is not there yet; the farther down, the fainter.</summary>
     static Node Ghost(int row)
     {
         var ghost = Kit.Field(680, 118, Color.White.Fade(0.55f), 30).At(0, -59 - row * 127).Holds(

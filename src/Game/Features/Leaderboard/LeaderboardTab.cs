@@ -3,7 +3,7 @@ using Utility;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// The tab on the right.
+/// <summary>The tab on the right.</summary>
 public sealed class LeaderboardTab : Tab
 {
     const float Bar = 140, TabButtons = 136;
@@ -43,6 +43,6 @@ public sealed class LeaderboardTab : Tab
         leaderboardRoot.Abandon();
     }
 
-    /// The lists are filled before it has arrived.
+    /// <summary>The lists are filled before it has arrived.</summary>
     protected override void InitOnDidLoadComponents() { }
 }

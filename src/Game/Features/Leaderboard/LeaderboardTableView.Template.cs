@@ -6,10 +6,10 @@ namespace KestromPlatform.Lumeth.Template;
 public sealed partial class LeaderboardTableView
 {
     const float Width = 700, Gap = 9, ShelfHeight = 220;
-    /// How much of the list the lower shelf hides.
+    /// <summary>How much of the list the lower shelf hides.</summary>
     const float ShelfRoom = 172;
 
-    /// How far below the upper and above the lower edge of the page the list begins and ends.
+    /// <summary>How far below the upper and above the lower edge of the page the list begins and ends.</summary>
     float top, foot;
     Node myItemsRoot = null!, myItemTopPos = null!;
     Image backgroundCurtainTop = null!, backgroundCurtainBottom = null!;
@@ -35,7 +35,7 @@ public sealed partial class LeaderboardTableView
         return view;
     }
 
-    /// As wide as the page.
+    /// <summary>As wide as the page.</summary>
     static Image Shelf(Vector2 left, Vector2 right)
     {
         var shelf = Kit.Plate(744, ShelfHeight, Tone.Shelf, shadow: new Shadow(0, left.Y > 0 ? 5 : -4, 6, Color.Of("#2A3A7A5A")));
@@ -65,7 +65,7 @@ public sealed partial class LeaderboardTableView
         CheckAndActiveMyItem();
     }
 
-    /// Rows get smaller with the page, the list still reaches down to its foot.
+    /// <summary>Rows get smaller with the page, the list still reaches down to its foot.</summary>
     void Fit()
     {
         var (page, scale) = (Node.Size, MathF.Min(1, Node.Size.X / Width));

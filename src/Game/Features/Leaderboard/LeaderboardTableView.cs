@@ -3,25 +3,25 @@ using KestromModule.UI.Extensions;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// One ranked list. While the player's own row is scrolled out of sight, a copy of it stays on a shelf at that edge.
+/// <summary>One ranked list. While the player's own row is scrolled out of sight, a copy of it stays on a shelf at that edge.</summary>
 public sealed partial class LeaderboardTableView : Component, IBufferObject
 {
-    /// What a row may be out of sight by and still count as seen.
+    /// <summary>What a row may be out of sight by and still count as seen.</summary>
     const float Tolerance = 1;
 
     readonly Dictionary<Group, LeaderboardItem> myItems = [];
     Group groupType;
     IReadOnlyList<LumethItemData> itemDatas = [];
-    /// None while they are not in the list.
+    /// <summary>None while they are not in the list.</summary>
     LumethItemData? mine;
-    /// The team that is marked in it.
+    /// <summary>The team that is marked in it.</summary>
     string? sought;
 
     public TableView tableView { get; private set; } = null!;
     public string Name => Node.Name;
     public int Count => itemDatas.Count;
 
-    /// The copy of the player's own row. There is one for each kind of list.
+    /// <summary>The copy of the player's own row. There is one for each kind of list.</summary>
     public LeaderboardItem MyItem =>
         myItems.TryGetValue(groupType, out var known) ? known : myItems[groupType] = LeaderboardItem.Create(myItemsRoot, groupType);
 
@@ -29,7 +29,7 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
     public void OnChangedToFrontBuffer() { }
     public void OnChangedToBackBuffer() => Abandon();
 
-    /// From its beginning, or with the team that is sought in the middle.
+    /// <summary>From its beginning, or with the team that is sought in the middle.</summary>
     public void Show(Group group, IReadOnlyList<LumethItemData> datas, string? soughtTeam)
     {
         Abandon();
@@ -40,7 +40,7 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
         PointAtSought();
     }
 
-    /// Its row hops once the list has come to rest.
+    /// <summary>Its row hops once the list has come to rest.</summary>
     void PointAtSought()
     {
         var rank = itemDatas.FirstOrDefault(IsSought)?.Rank ?? 0;
@@ -75,7 +75,7 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
         else Unpin();
     }
 
-    /// They see either their row in the list or its copy, never both.
+    /// <summary>They see either their row in the list or its copy, never both.</summary>
     void CheckAndActiveMyItem()
     {
         if (mine == null || Count == 0) return;
@@ -102,7 +102,7 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
 
     Node GetCellItem(int index) => LeaderboardItem.Create(tableView.Content!, groupType, itemDatas[index], IsSought(itemDatas[index]));
 
-    /// It may still be on its way to its place.
+    /// <summary>It may still be on its way to its place.</summary>
     static void ReleaseCellItem(Node row)
     {
         Tween.Kill(row);
@@ -110,7 +110,7 @@ public sealed partial class LeaderboardTableView : Component, IBufferObject
         LeaderboardItem.Destroy(row);
     }
 
-    /// The rows come one after another, from the first down.
+    /// <summary>The rows come one after another, from the first down.</summary>
     public void Appear()
     {
         var rows = tableView.Content!.Children;

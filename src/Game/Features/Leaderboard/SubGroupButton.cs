@@ -1,6 +1,6 @@
 namespace KestromPlatform.Lumeth.Template;
 
-/// All over the world, or in the player's country.
+/// <summary>All over the world, or in the player's country.</summary>
 public sealed class SubGroupButton : LeaderboardChoice
 {
     public SubGroup SubGroupType { get; private set; }

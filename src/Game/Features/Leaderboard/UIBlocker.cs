@@ -2,12 +2,12 @@ using KestromModule.PexoPool;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// Lies unseen over the whole screen, just below what a touch anywhere else is to dismiss.
+/// <summary>Lies unseen over the whole screen, just below what a touch anywhere else is to dismiss.</summary>
 public sealed class UIBlocker : Component, IPointerDown
 {
     public const string PoolName = "Lumeth_UIBlocker";
     const float Dark = 0.8f, FadeTime = 0.2f;
-    /// The curtain of a bubble that follows another one so soon doesn't fade in again.
+    /// <summary>The curtain of a bubble that follows another one so soon doesn't fade in again.</summary>
     const double SoonAfter = 0.5;
 
     sealed class State
@@ -22,7 +22,7 @@ public sealed class UIBlocker : Component, IPointerDown
     Image image = null!;
     Action? onClick;
 
-    /// By what they belong to.
+    /// <summary>By what they belong to.</summary>
     public static IReadOnlyDictionary<int, UIBlocker> Instances => My.Instances;
 
     public static Node Build()

@@ -41,7 +41,7 @@ public sealed partial class LevelMap
         next.FlagAnimation();
     }
 
-    /// Along the swing of the road, its nose ahead.
+    /// <summary>Along the swing of the road, its nose ahead.</summary>
     void DriveTo(LevelMapItem next, int levelIndex)
     {
         var driver = kart!.Node;

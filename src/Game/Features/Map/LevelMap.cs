@@ -6,10 +6,10 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// The road of all levels, the last one at the top. The player's kart stands on the next level to play.
+/// <summary>The road of all levels, the last one at the top. The player's kart stands on the next level to play.</summary>
 public sealed partial class LevelMap : Component
 {
-    /// The present level stands at this share of the height.
+    /// <summary>The present level stands at this share of the height.</summary>
     const float FocusPosRate = 0.6f;
     const string LastShownKey = "LastShownIndex";
 
@@ -17,15 +17,15 @@ public sealed partial class LevelMap : Component
 
     TableView tableView = null!;
     public MapGround Ground { get; private set; } = null!;
-    /// Rows: the levels, and land before the first and after the last.
+    /// <summary>Rows: the levels, and land before the first and after the last.</summary>
     int totalCount;
     KartHandler? kart;
     int kartLevel;
     CancellationTokenSource? visit;
 
-    /// A level was opened since the map was last seen.
+    /// <summary>A level was opened since the map was last seen.</summary>
     public bool NeedClearAnimation => LastShownIndex < PlayerInfo.HighestOpenedLevelIndex;
-    /// The level on which the kart stood last.
+    /// <summary>The level on which the kart stood last.</summary>
     public int LastShownIndex { get => SettingsStore.GetInt(LastShownKey); set => SettingsStore.SetInt(LastShownKey, value); }
 
     int LastLevel => totalCount - 3;
@@ -42,7 +42,7 @@ public sealed partial class LevelMap : Component
 
     protected override void WhenCreated() => totalCount = LevelLoader.LevelSettings is { } settings ? settings.maxLevel + 2 : 0;
 
-    /// Completes when the kart stands on its level.
+    /// <summary>Completes when the kart stands on its level.</summary>
     public async Task OnEnter()
     {
         tableView.OnGetTotalCellItemCount += GetTotalCount;
@@ -112,7 +112,7 @@ public sealed partial class LevelMap : Component
         return cell;
     }
 
-    /// The kart's level has come back into sight.
+    /// <summary>The kart's level has come back into sight.</summary>
     static void Board(LevelMapItem item, Node kart)
     {
         kart.SetParent(item.levelLine, keepPlace: false);

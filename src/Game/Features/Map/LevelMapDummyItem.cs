@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Game;
 
-/// Land without a level, before the first and after the last. There the road leads over a finish line, with a cup beside it.
+/// <summary>Land without a level, before the first and after the last. There the road leads over a finish line, with a cup beside it.</summary>
 public sealed class LevelMapDummyItem : Recycler
 {
     public const float Height = 1000;
@@ -22,7 +22,7 @@ public sealed class LevelMapDummyItem : Recycler
         return row.Holds(land.finish);
     }
 
-    /// The level that would be here.
+    /// <summary>The level that would be here.</summary>
     public void Setup(int levelIndex)
     {
         var road = MapRoad.XOf(levelIndex);

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Warns of a hard level.
+/// <summary>Warns of a hard level.</summary>
 public sealed class LevelMapHardSkull : LevelMapThing
 {
     protected override float Scale => 0.8f;

@@ -8,7 +8,7 @@ namespace Fennoway.Game;
 public sealed partial class LevelMapItem
 {
     const float LineWidth = MapRoad.HalfWidth * 2 - 16, Square = 16;
-    /// Rewards and skulls lie so far below their level: the kart drives over them and never rests on them.
+    /// <summary>Rewards and skulls lie so far below their level: the kart drives over them and never rests on them.</summary>
     const float ThingsBelow = 118;
     const float OpenedSign = 1.12f;
 

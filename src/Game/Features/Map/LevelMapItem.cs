@@ -4,7 +4,7 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// A level on the map: a line across the road, and its sign on the free side. A flag stands beside the kart.
+/// <summary>A level on the map: a line across the road, and its sign on the free side. A flag stands beside the kart.</summary>
 public sealed partial class LevelMapItem : Recycler
 {
     public enum Status { Opened = 0, Cleared = 1, Locked = 2 }
@@ -23,7 +23,7 @@ public sealed partial class LevelMapItem : Recycler
     bool isHard;
     int levelNumber;
 
-    /// The kart stands on it, and hangs below it.
+    /// <summary>The kart stands on it, and hangs below it.</summary>
     public Node levelLine { get; private set; } = null!;
 
     int LevelIndex => levelNumber - 1;
@@ -41,7 +41,7 @@ public sealed partial class LevelMapItem : Recycler
         Redraw(levelIndex < opened ? Status.Cleared : levelIndex == opened ? Status.Opened : Status.Locked);
     }
 
-    /// What lies on the road comes back, but never goes, by this.
+    /// <summary>What lies on the road comes back, but never goes, by this.</summary>
     public void Redraw(Status status)
     {
         Paint(status switch { Status.Cleared => gray, Status.Opened => green, _ => isHard ? red : normal }, status == Status.Opened);
@@ -51,7 +51,7 @@ public sealed partial class LevelMapItem : Recycler
         if (levelNumber % 10 == 0) (levelNumber == 10 ? (LevelMapRewardItem)heartItem : coinItem).Show(levelNumber, isTaken: status == Status.Opened);
     }
 
-    /// The kart arrives, and the sign greets it.
+    /// <summary>The kart arrives, and the sign greets it.</summary>
     public void Open()
     {
         // In a long frame it may have jumped over what lay on the road.
@@ -63,7 +63,7 @@ public sealed partial class LevelMapItem : Recycler
 
     public void ShowFlag() => flag.Active = true;
 
-    /// Unfolds in the air, and is rammed into the ground.
+    /// <summary>Unfolds in the air, and is rammed into the ground.</summary>
     public void FlagAnimation()
     {
         ShowFlag();

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Coins on the way to every tenth level but the first of them.
+/// <summary>Coins on the way to every tenth level but the first of them.</summary>
 public sealed class LevelMapRewardCoinItem : LevelMapRewardItem
 {
     public const int CoinCount = 100;

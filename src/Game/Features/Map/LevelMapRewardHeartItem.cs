@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Half an hour of unlimited hearts on the way to the tenth level.
+/// <summary>Half an hour of unlimited hearts on the way to the tenth level.</summary>
 public sealed class LevelMapRewardHeartItem : LevelMapRewardItem
 {
     public const int HeartMinuts = 30;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Game;
 
-/// A gift on the way to a level.
+/// <summary>A gift on the way to a level.</summary>
 public abstract class LevelMapRewardItem : LevelMapThing
 {
     const string PaidKey = "LEVELMAP_PAID_LEVEL";
@@ -15,10 +15,10 @@ public abstract class LevelMapRewardItem : LevelMapThing
         canvas.DrawCircle(TraceWidth / 2, TraceWidth / 2, TraceWidth / 2 - 2, line);
     });
 
-    /// How much it is. The counters tell that, so it stays hidden here.
+    /// <summary>How much it is. The counters tell that, so it stays hidden here.</summary>
     Label countText = null!;
     BalloonTweenHandler floating = null!;
-    /// All that is left of it on the road when it was taken.
+    /// <summary>All that is left of it on the road when it was taken.</summary>
     Image trace = null!;
     int levelNumber;
 
@@ -38,7 +38,7 @@ public abstract class LevelMapRewardItem : LevelMapThing
         Node.Active = true;
     }
 
-    /// A drive that was broken off is shown again with its gift, which is paid only once.
+    /// <summary>A drive that was broken off is shown again with its gift, which is paid only once.</summary>
     protected void Pay(RewardInfo reward)
     {
         if (SettingsStore.GetInt(PaidKey) == levelNumber) return;
@@ -49,7 +49,7 @@ public abstract class LevelMapRewardItem : LevelMapThing
         });
     }
 
-    /// The drive will not be shown again.
+    /// <summary>The drive will not be shown again.</summary>
     public static void ForgetPaid() => SettingsStore.Delete(PaidKey);
 
     protected override void WhenEnabled()

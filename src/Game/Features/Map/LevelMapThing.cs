@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Lies on the road until the player's kart drives over it.
+/// <summary>Lies on the road until the player's kart drives over it.</summary>
 public abstract class LevelMapThing : Component, IColliderTouch
 {
     protected Image item = null!;
     bool isTaken;
 
-    /// Of its picture as it lies there.
+    /// <summary>Of its picture as it lies there.</summary>
     protected abstract float Scale { get; }
 
     protected static Node Build<T>(Image picture, Action<T>? set = null) where T : LevelMapThing, new()

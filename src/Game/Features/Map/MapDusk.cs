@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Fennoway.Game;
 
-/// Dims the land around the play button and behind the bars at the top: nothing that they cut off looks out there.
+/// <summary>Dims the land around the play button and behind the bars at the top: nothing that they cut off looks out there.</summary>
 static class MapDusk
 {
     const float Width = 900, Height = 250, TabsHeight = 120;
@@ -18,7 +18,7 @@ static class MapDusk
 
     public static Image AboveTabs() => Build().At(0, TabsHeight, Side.Bottom);
 
-    /// Lower, so that the sign below the bars stands in the sun.
+    /// <summary>Lower, so that the sign below the bars stands in the sun.</summary>
     public static Image BehindBars()
     {
         var dusk = Build().At(0, 0, Side.Top);

@@ -3,17 +3,17 @@ using KestromModule.UI.Extensions;
 
 namespace Fennoway.Game;
 
-/// What lies below all levels. Two copies of the same land take turns, whichever way the map is scrolled.
+/// <summary>What lies below all levels. Two copies of the same land take turns, whichever way the map is scrolled.</summary>
 public sealed class MapGround : Component
 {
     TableView table = null!;
 
-    /// What hangs there stays with the land.
+    /// <summary>What hangs there stays with the land.</summary>
     public Node[] Lands { get; private set; } = [];
-    /// Over the land and below the signs, always in the middle of the screen.
+    /// <summary>Over the land and below the signs, always in the middle of the screen.</summary>
     public Node Air { get; private set; } = null!;
 
-    /// Moves with the table's content, from whose lower edge it counts.
+    /// <summary>Moves with the table's content, from whose lower edge it counts.</summary>
     public static MapGround Build(TableView table)
     {
         var ground = new Node("Ground").At(0, 0, Side.Bottom).Add<MapGround>(own => (own.table, own.Lands, own.Air) = (table, [Land(), Land()], new Node("Air")));

@@ -4,12 +4,12 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// The road and the land on both sides of eight levels, which repeats for ever. Counted from the upper left, y down.
+/// <summary>The road and the land on both sides of eight levels, which repeats for ever. Counted from the upper left, y down.</summary>
 static class MapLand
 {
     public const float Width = 900, Height = 8 * MapRoad.Row;
     const float Middle = Width / 2, Border = 60;
-    /// Eleven of them, one light and one dark, fit into the height along the mower's way.
+    /// <summary>Eleven of them, one light and one dark, fit into the height along the mower's way.</summary>
     const float MownStripe = 52.143f;
     const float Dash = 26;
     const int DashesPerSwing = 9;
@@ -29,7 +29,7 @@ static class MapLand
                 if (copy is > -Border and < Height + Border) Plants.Paint(canvas, name, new Vector2(x, copy), scale, ThemeType.Normal);
     }
 
-    /// A lighter strip, and the dashed line.
+    /// <summary>A lighter strip, and the dashed line.</summary>
     static void PaintMiddle(SKCanvas canvas, GroundColors colors)
     {
         using var way = Line(-2 * MapRoad.Row, Height + 2 * MapRoad.Row);
@@ -74,7 +74,7 @@ static class MapLand
         for (var i = 0; i <= (to - from) / step; i++) yield return from + i * step;
     }
 
-    /// Levels stand at 125, 375 and so on: their signs on the left of the road at the first, on the right at the next.
+    /// <summary>Levels stand at 125, 375 and so on: their signs on the left of the road at the first, on the right at the next.</summary>
     static readonly (string Name, float X, float Y, float Scale)[] Scenery =
     [
         // A village at a pond.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Moves its node a little whenever the wind blows.
+/// <summary>Moves its node a little whenever the wind blows.</summary>
 public sealed class Swaying : Component
 {
     const float Degrees = 2, Gust = 2.6f, Calm = 2.6f;

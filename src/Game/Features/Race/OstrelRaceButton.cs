@@ -9,10 +9,10 @@ using Utility;
 
 namespace Fennoway.Game;
 
-/// The way to the race, at the side of the map: how the player stands in it, and how long it takes.
+/// <summary>The way to the race, at the side of the map: how the player stands in it, and how long it takes.</summary>
 public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandler
 {
-    /// Seconds that a press waits for the race.
+    /// <summary>Seconds that a press waits for the race.</summary>
     const float Patience = 3;
 
     Label rankTMP = null!;
@@ -26,7 +26,7 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     static OstrelRaceManager Race => OstrelRaceManager.Instance;
     public override bool CanShow => OstrelRaceManager.IsAvailable;
 
-    /// 116 by 152: the time hangs below.
+    /// <summary>116 by 152: the time hangs below.</summary>
     public static OstrelRaceButton Build() => Kit.Box(116, 152).Add<OstrelRaceButton>(race =>
     {
         race.kart = Kit.Box(0, 0,
@@ -94,18 +94,18 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     }
 
     void ClearDraw() => Show("");
-    /// Without a place: "-".
+    /// <summary>Without a place: "-".</summary>
     void ShowRank(int rank) => Show(rank > 0 ? $"{rank}" : "-");
-    /// A chest stands there instead of the kart when there is something to collect.
+    /// <summary>A chest stands there instead of the kart when there is something to collect.</summary>
     void Show(string text, bool canOpen = false) => (rankTMP.Text, kart.Active, chest.Active) = (text, !canOpen, canOpen);
 
-    /// It starts by itself once the new place is known.
+    /// <summary>It starts by itself once the new place is known.</summary>
     public bool CanAnimation() => false;
     public int GetCurrentProgressInGame() => Race.CurrentProgressInGame;
     public int GetCurrentProgress() => Race.CurrentRank;
     public int GetMaxProgress() => OstrelRaceManager.MaxLaneCount;
 
-    /// The former place stays until the point has landed.
+    /// <summary>The former place stays until the point has landed.</summary>
     public Task GainAnimation()
     {
         isGaining = true;
@@ -138,7 +138,7 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
         else ToastMessage.Show(LocalizationHelper.GetString("You need an Internet\n connection to join the race"));
     }
 
-    /// The connection may have come back since the last look. Nobody is kept waiting for a service that is silent.
+    /// <summary>The connection may have come back since the last look. Nobody is kept waiting for a service that is silent.</summary>
     async Task LookAgainAsync(CancellationToken cancel)
     {
         using var locked = new ScreenMultiLock(enableCurtain: false, "", enableIndicator: true);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Gives a little under the finger.
+/// <summary>Gives a little under the finger.</summary>
 public sealed class OstrelRaceButtonTweener : Component, IPointerDown, IPointerUp, IPointerExit
 {
     public float scaleDownRatio { get; set; } = 0.94f;

@@ -3,7 +3,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// Comes with a little jolt over a curtain of its own, and goes at once unless it is given time.
+/// <summary>Comes with a little jolt over a curtain of its own, and goes at once unless it is given time.</summary>
 public sealed class OstrelRaceCustomScaleAnimation : Component, IPopupAnimation
 {
     public Image? _curtain { get; set; }

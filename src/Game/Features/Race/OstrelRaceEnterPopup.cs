@@ -4,10 +4,10 @@ using Utility;
 
 namespace Popups;
 
-/// Invites to the race, or tells that there is none to join.
+/// <summary>Invites to the race, or tells that there is none to join.</summary>
 public sealed partial class OstrelRaceEnterPopup : BasePopupHandler
 {
-    /// Where: what led the player to it.
+    /// <summary>Where: what led the player to it.</summary>
     public sealed record Parameter(OstrelRaceData Data, string Where);
 
     CancellationTokenSource cts = new();
@@ -15,7 +15,7 @@ public sealed partial class OstrelRaceEnterPopup : BasePopupHandler
 
     static OstrelRaceManager Race => OstrelRaceManager.Instance;
 
-    /// Who is in a race already, or has not seen its end, sees the race itself.
+    /// <summary>Who is in a race already, or has not seen its end, sees the race itself.</summary>
     public static Task AskAsync(OstrelRaceData data, string where) =>
         OstrelRaceDataHelper.GetLeaderBoardState(data.LeaderboardData) == LeaderBoardState.NotJoined
             ? PopupManager.QueueAsync(nameof(OstrelRaceEnterPopup), new Parameter(data, where))
@@ -65,7 +65,7 @@ public sealed partial class OstrelRaceEnterPopup : BasePopupHandler
         }
     }
 
-    /// To the race, when the others have been found.
+    /// <summary>To the race, when the others have been found.</summary>
     void HandOver()
     {
         if (Race.Data?.LeaderboardData?.itemDatas.Count > 1) PopupManager.Queue(nameof(OstrelRaceSearchingPopup));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// The race's button gains a point: it jumps onto the kart, the kart swells, and a better place is seen for a moment in large.
+/// <summary>The race's button gains a point: it jumps onto the kart, the kart swells, and a better place is seen for a moment in large.</summary>
 public sealed class OstrelRaceGainHandler : EventGainHandler
 {
     Label rank = null!;
@@ -31,7 +31,7 @@ public sealed class OstrelRaceGainHandler : EventGainHandler
         gainHandler.OnComplete();
     }
 
-    /// A better place is twice as large for a moment.
+    /// <summary>A better place is twice as large for a moment.</summary>
     void ShowRank()
     {
         var race = OstrelRaceManager.Instance;

@@ -7,7 +7,7 @@ public static class OstrelRaceHelperExtension
 {
     extension(OstrelRaceHelper)
     {
-        /// What can be won in a race. None for what the game does not know.
+        /// <summary>What can be won in a race. None for what the game does not know.</summary>
         public static Picture? GetRewardSprite(string rewardId) => rewardId switch
         {
             "coin" => Picture.Art(rewardId),

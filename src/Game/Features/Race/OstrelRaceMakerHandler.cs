@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Points at the player's own, up and down for as long as it is seen.
+/// <summary>Points at the player's own, up and down for as long as it is seen.</summary>
 public sealed class OstrelRaceMakerHandler : Component
 {
     const float Way = 20, Seconds = 0.7f;

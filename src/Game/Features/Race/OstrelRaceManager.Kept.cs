@@ -5,7 +5,7 @@ namespace Fennoway.Game;
 // What is remembered of the race until the next start.
 public sealed partial class OstrelRaceManager
 {
-    /// A new season begins its counts anew.
+    /// <summary>A new season begins its counts anew.</summary>
     public int CurrentSeasonNumber
     {
         get => SettingsStore.GetInt("RACE_CURRENT_SEASON_NUMBER");
@@ -20,7 +20,7 @@ public sealed partial class OstrelRaceManager
         }
     }
 
-    /// How many races of this season the player has behind them.
+    /// <summary>How many races of this season the player has behind them.</summary>
     public int CurrentSeasonRestartCount
     {
         get => SettingsStore.GetInt("RACE_CURRENT_SEASON_RESTART_COUNT");
@@ -36,7 +36,7 @@ public sealed partial class OstrelRaceManager
     public int CurrentTier { get => SettingsStore.GetInt("RACE_CURRENT_TIER"); set => SettingsStore.SetInt("RACE_CURRENT_TIER", value); }
     public int CurrentLane { get => SettingsStore.GetInt("RACE_CURRENT_LANE"); set => SettingsStore.SetInt("RACE_CURRENT_LANE", value); }
     public int CurrentRank { get => SettingsStore.GetInt("RACE_CURRENT_RANK"); set => SettingsStore.SetInt("RACE_CURRENT_RANK", value); }
-    /// In the last race that has ended.
+    /// <summary>In the last race that has ended.</summary>
     public int FinishedRank { get => SettingsStore.GetInt("RACE_FINISHED_RANK"); set => SettingsStore.SetInt("RACE_FINISHED_RANK", value); }
 
     public static bool HaveEverSeenEnterPopup
@@ -51,14 +51,14 @@ public sealed partial class OstrelRaceManager
         set => PrefsHelper.SetBool("OSTREL_HAVE_EVER_SEEN_INPUT_NAME_POPUP", value);
     }
 
-    /// The race itself was seen, and with it what it is about.
+    /// <summary>The race itself was seen, and with it what it is about.</summary>
     public static bool HaveEverSeenTutorialPopup
     {
         get => PrefsHelper.GetBool("OSTREL_RACE_HAVE_EVER_SEEN_TUTORIAL");
         set => PrefsHelper.SetBool("OSTREL_RACE_HAVE_EVER_SEEN_TUTORIAL", value);
     }
 
-    /// As a lane of the race was seen last; from there it drives on.
+    /// <summary>As a lane of the race was seen last; from there it drives on.</summary>
     public static int GetLastShownScore(int lane) => SettingsStore.GetInt(CachedRacerScoreKey(lane));
     public static void SetLastShownScore(int lane, int score) => SettingsStore.SetInt(CachedRacerScoreKey(lane), score);
     public static int GetLastShownRank(int lane) => SettingsStore.GetInt(CachedRacerRankKey(lane));

@@ -6,7 +6,7 @@ namespace Fennoway.Game;
 // What the collectors hear of the race.
 public sealed partial class OstrelRaceManager
 {
-    /// Where: what led the player into it.
+    /// <summary>Where: what led the player into it.</summary>
     public void JoinedLog(string where)
     {
         CurrentTier = Data?.LeaderboardData?.tier ?? CurrentTier;
@@ -15,9 +15,9 @@ public sealed partial class OstrelRaceManager
     }
 
     public void FinishedLog() => ProgressLog("Skelvane_finish", "-");
-    /// The season has closed.
+    /// <summary>The season has closed.</summary>
     public void EndedLog() => ProgressLog("Skelvane_ed", $"{CurrentSeasonClearLevelCount}");
-    /// A new season has begun; the number is that of the one before.
+    /// <summary>A new season has begun; the number is that of the one before.</summary>
     public void OpenedLog() => Send("Skelvane_open", CurrentSeasonNumber, "-", "-", "-", "-", "-", PlayerInfo.HighestClearedLevelIndex);
 
     public void ProgressLog(string eventName, string custom) => Send(eventName,

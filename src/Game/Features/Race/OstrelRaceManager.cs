@@ -7,32 +7,32 @@ using ToastMessageSystem;
 
 namespace Fennoway.Game;
 
-/// The race against other players, as the game sees it: what is open to the player, how they stand, and what they have won.
+/// <summary>The race against other players, as the game sees it: what is open to the player, how they stand, and what they have won.</summary>
 public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
 {
     public const int MaxLaneCount = 5;
-    /// So many levels have to be cleared first.
+    /// <summary>So many levels have to be cleared first.</summary>
     public const int UnlockLevelNumber = 15;
 
     readonly List<IEventView> views = [];
 
-    /// Somebody holds fresh data of the race.
+    /// <summary>Somebody holds fresh data of the race.</summary>
     public event Action<OstrelRaceData>? OnRedraw;
 
-    /// Points since the race's button has last shown some.
+    /// <summary>Points since the race's button has last shown some.</summary>
     public int CurrentProgressInGame { get; private set; }
-    /// The place that was seen before the latest change.
+    /// <summary>The place that was seen before the latest change.</summary>
     public int PrevRank { get; set; }
 
     public static bool IsAvailableLevel => PlayerInfo.HighestOpenedLevelIndex >= UnlockLevelNumber;
     public static bool IsAvailable => IsAvailableLevel && Device.Info.Reach != Reach.None;
 
-    /// What the last look at the race has found.
+    /// <summary>What the last look at the race has found.</summary>
     public OstrelRaceData? Data => OstrelRaceHelper.LatestData;
     public LeaderBoardState State => OstrelRaceDataHelper.GetLeaderBoardState(Data?.LeaderboardData);
     public OstrelRaceItemData? MyItemData => OstrelRaceDataHelper.GetMyItemData(Data?.LeaderboardData);
 
-    /// Who has never seen a race can join one now.
+    /// <summary>Who has never seen a race can join one now.</summary>
     public async Task<bool> NeedShowTutorial()
     {
         if (HaveEverSeenTutorialPopup || !IsAvailable) return false;
@@ -47,7 +47,7 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
         if (MyItemData is { } mine) PrevRank = mine.Rank;
     }
 
-    /// Where: what led the player to it. When they can't join, they are told.
+    /// <summary>Where: what led the player to it. When they can't join, they are told.</summary>
     public async Task<bool> JoinAsync(string where, CancellationToken cancel)
     {
         var result = await OstrelRaceHelper.JoinAsync(cancel);
@@ -63,7 +63,7 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
         return true;
     }
 
-    /// A level was cleared: one point.
+    /// <summary>A level was cleared: one point.</summary>
     public async Task Submit()
     {
         if (!IsAvailableLevel || await OstrelRaceHelper.SubmitAsync() == null) return;
@@ -76,7 +76,7 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
     public void AddView(IEventView view) => views.Add(view);
     public void RemoveView(IEventView view) => views.Remove(view);
 
-    /// A view may come or go meanwhile.
+    /// <summary>A view may come or go meanwhile.</summary>
     public void SendRedraw()
     {
         foreach (var view in views.ToArray()) view.Redraw();
@@ -89,14 +89,14 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
 
     public void Redraw(OstrelRaceData data) => OnRedraw?.Invoke(data);
 
-    /// What the service says a moment after the time has run out: it knows who has won.
+    /// <summary>What the service says a moment after the time has run out: it knows who has won.</summary>
     public static async Task<OstrelRaceData> GetOutcomeAsync(CancellationToken cancel)
     {
         await Frame.Delay(1500, cancel);
         return await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true, cancel);
     }
 
-    /// Leaves a race that is over, here and at the service. Says whether the service has heard it.
+    /// <summary>Leaves a race that is over, here and at the service. Says whether the service has heard it.</summary>
     public async Task<bool> ConfirmRace()
     {
         FinishedLog();

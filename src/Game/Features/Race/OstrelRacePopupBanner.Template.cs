@@ -17,7 +17,7 @@ public sealed partial class OstrelRacePopupBanner
     OstrelRacePopupBannerInfo raceStart = null!;
     OstrelRacePopupBannerProgress raceProgress = null!;
 
-    /// Stands on the lower edge of what holds it. Where: the name of that place for the collectors.
+    /// <summary>Stands on the lower edge of what holds it. Where: the name of that place for the collectors.</summary>
     public static OstrelRacePopupBanner Build(string where)
     {
         var banner = Kit.Box(0, 0).At(0, 0, Side.Bottom).Add<OstrelRacePopupBanner>(own => own.where = where);
@@ -25,7 +25,7 @@ public sealed partial class OstrelRacePopupBanner
         return banner;
     }
 
-    /// Only for who gets to see it, so that it doesn't hold up the popup above it.
+    /// <summary>Only for who gets to see it, so that it doesn't hold up the popup above it.</summary>
     void Furnish()
     {
         root = Kit.Box(Width, Height,
@@ -53,7 +53,7 @@ public sealed partial class OstrelRacePopupBanner
         return Kit.Box(0, 0, Kit.Rays(150).At(0, 70), chestImage, OstrelRacePopupBannerInfo.Build("Congratulations!", "CLAIM", OnClickClaim).At(0, -64));
     }
 
-    /// Two flags, crossed.
+    /// <summary>Two flags, crossed.</summary>
     static Node BuildOver()
     {
         var (left, right) = (Kit.Art("flag", 1.35f, Shade.High).Turned(24), Kit.Art("flag", 1.35f, Shade.High).Turned(-24));
@@ -84,7 +84,7 @@ public sealed partial class OstrelRacePopupBanner
         Show(raceFinish);
     }
 
-    /// What is seen already stays where it is.
+    /// <summary>What is seen already stays where it is.</summary>
     void Show(Node look)
     {
         if (look.Active) return;
@@ -94,7 +94,7 @@ public sealed partial class OstrelRacePopupBanner
         ShowBannerTween();
     }
 
-    /// While its popup shrinks away.
+    /// <summary>While its popup shrinks away.</summary>
     public void Leave() => root?.MoveYTo(Hidden, 0.12f, Ease.InQuad);
 
     void ShowBannerTween() => root!.MoveYTo(0, 0.35f).With(Ease.OutBack, over: 1);

@@ -3,14 +3,15 @@ using KestromPlatform.OstrelRace.Template;
 
 namespace Popups;
 
-/// The race below a popup of the level: it slides up from the lower edge of the screen, and follows what anybody finds out about the race.
+/// <summary>The race below a popup of the level: it slides up from the lower edge of the screen, and follows what anybody finds out about the
+/// race.</summary>
 public sealed partial class OstrelRacePopupBanner : Component
 {
     CancellationTokenSource cts = new();
     string where = "";
 
     static OstrelRaceManager Race => OstrelRaceManager.Instance;
-    /// Who has never seen the race is told of it elsewhere.
+    /// <summary>Who has never seen the race is told of it elsewhere.</summary>
     public static bool IsForPlayer => OstrelRaceManager.IsAvailable && OstrelRaceManager.HaveEverSeenTutorialPopup;
 
     protected override void WhenEnabled()

@@ -1,13 +1,13 @@
 namespace Popups;
 
-/// What there is to say below the road, and a button beside it, or a ring of dots in its place.
+/// <summary>What there is to say below the road, and a button beside it, or a ring of dots in its place.</summary>
 public sealed class OstrelRacePopupBannerInfo : Component
 {
     Label textTMP = null!;
     PushButton button = null!;
     Node buffering = null!;
 
-    /// Without a button the text has the whole width.
+    /// <summary>Without a button the text has the whole width.</summary>
     public static OstrelRacePopupBannerInfo Build(string text, string? action = null, Action? onClick = null)
     {
         var info = Kit.Box(0, 0).Add<OstrelRacePopupBannerInfo>();

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Popups;
 
-/// The race from the side, as it stands: the first at the right, and the finish line before or behind them.
+/// <summary>The race from the side, as it stands: the first at the right, and the finish line before or behind them.</summary>
 public sealed class OstrelRacePopupBannerProgress : Component
 {
-    /// The outermost karts, two next to each other, one next to the finish line, and the line while nobody is there.
+    /// <summary>The outermost karts, two next to each other, one next to the finish line, and the line while nobody is there.</summary>
     const float Edge = 272, Apart = 104, ToLine = 72, LastLine = 300;
 
     Node goalLine = null!;
@@ -23,7 +23,7 @@ public sealed class OstrelRacePopupBannerProgress : Component
         return progress.Holds(progress.goalLine).Holds([.. progress.bannerUserList.Select(user => user.Node)]);
     }
 
-    /// In the order of their ranks. Each point brings a kart nearer to the line; whoever has reached the goal stands beyond it.
+    /// <summary>In the order of their ranks. Each point brings a kart nearer to the line; whoever has reached the goal stands beyond it.</summary>
     public void SetData(LeaderboardData race)
     {
         var (racers, goal) = (race.itemDatas, OstrelRaceHelper.MaxScore);

@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// One racer of the banner: their kart, and below the road their name and how far they are.
+/// <summary>One racer of the banner: their kart, and below the road their name and how far they are.</summary>
 public sealed class OstrelRacePopupBannerUser : Component
 {
     const string Look = "kart-right";
@@ -12,7 +12,7 @@ public sealed class OstrelRacePopupBannerUser : Component
     KartHandler kart = null!;
     int index;
 
-    /// 104 wide, counted from the middle of the road.
+    /// <summary>104 wide, counted from the middle of the road.</summary>
     public static OstrelRacePopupBannerUser Build(int index)
     {
         var user = Kit.Box(104, 0).Add<OstrelRacePopupBannerUser>(own => own.index = index);

@@ -52,7 +52,7 @@ public sealed partial class OstrelRaceProgressPopup
         IHome.Current?.PlayRewardCoinItem(rewards[0].count);
     }
 
-    /// The race does not shine through the chest's light, nor come back when that goes.
+    /// <summary>The race does not shine through the chest's light, nor come back when that goes.</summary>
     async Task ShowChestAsync(int rank, IReadOnlyList<RewardInfo> rewards)
     {
         var chest = OstrelRaceRewardChestPopup.AskAsync(rank, rewards);

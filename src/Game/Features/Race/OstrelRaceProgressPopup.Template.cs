@@ -44,7 +44,7 @@ public sealed partial class OstrelRaceProgressPopup
         return area.Holds(marks).Holds([.. raceLineList]);
     }
 
-    /// Where the service answers at once, nobody reads of it.
+    /// <summary>Where the service answers at once, nobody reads of it.</summary>
     void ShowLoading()
     {
         Show(loadingIndicator, "Loading...");
@@ -54,7 +54,7 @@ public sealed partial class OstrelRaceProgressPopup
 
     void ShowOffline() => Show(offline, "Please check your\ninternet connection.");
 
-    /// What there is to do is said while there is something.
+    /// <summary>What there is to do is said while there is something.</summary>
     void ShowRace(int goal, bool isOver)
     {
         (marks.Picture, road.Color) = (RaceRoad.Marks(goal), Color.White);
@@ -62,10 +62,10 @@ public sealed partial class OstrelRaceProgressPopup
         descriptionTMP.Text = isOver ? "" : LocalizationHelper.Format("Beat {0} levels faster than others\nand get amazing rewards!", goal);
     }
 
-    /// Somebody gets something: paper falls.
+    /// <summary>Somebody gets something: paper falls.</summary>
     void Celebrate() => confetti.Play();
 
-    /// Over, and nothing won: evening falls, and only the first three and the player keep their colours.
+    /// <summary>Over, and nothing won: evening falls, and only the first three and the player keep their colours.</summary>
     void Rest()
     {
         road.ColorTo(Color.Of("#B0B7E8"), 0.6f);

@@ -10,7 +10,7 @@ using Utility;
 
 namespace Popups;
 
-/// The race: five karts on their way to the finish line. When it is over, the first three get their prize here.
+/// <summary>The race: five karts on their way to the finish line. When it is over, the first three get their prize here.</summary>
 public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
 {
     CancellationTokenSource cts = new();
@@ -39,7 +39,7 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
 
     async Task ShowOutcomeAsync() => await SetData(await OstrelRaceManager.GetOutcomeAsync(cts.Token), Restart());
 
-    /// What moves makes room for what is new.
+    /// <summary>What moves makes room for what is new.</summary>
     CancellationToken Restart()
     {
         cts.Cancel();
@@ -66,7 +66,7 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
         if (isThere && race.LeaderboardData.isOver) await EndAsync(race, cancel);
     }
 
-    /// The player drives in the first lane.
+    /// <summary>The player drives in the first lane.</summary>
     static OstrelRaceItemData[] SortItemList(IEnumerable<OstrelItemData> racers) =>
         [.. racers.Cast<OstrelRaceItemData>().OrderByDescending(OstrelRaceDataHelper.IsMyItemData)];
 
@@ -83,7 +83,7 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
         if (NeedShowInputNamePopup) AskForNameAsync().Forget();
     }
 
-    /// The others shall know against whom they drive.
+    /// <summary>The others shall know against whom they drive.</summary>
     static bool NeedShowInputNamePopup => !OstrelRaceManager.HaveEverSeenInputNamePopup && !TeamDBController.Instance.IsMyUserExist;
 
     static async Task AskForNameAsync()

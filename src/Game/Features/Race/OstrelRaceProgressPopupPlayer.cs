@@ -1,6 +1,6 @@
 namespace Popups;
 
-/// The name of who drives in a lane.
+/// <summary>The name of who drives in a lane.</summary>
 public sealed class OstrelRaceProgressPopupPlayer : Component
 {
     Label userNameTMP = null!;

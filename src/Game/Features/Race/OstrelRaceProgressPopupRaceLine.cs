@@ -5,11 +5,11 @@ using Tessaro;
 
 namespace Popups;
 
-/// One lane: a kart on its way up, the medal that it would get now, and below the road who drives it and how far they are.
+/// <summary>One lane: a kart on its way up, the medal that it would get now, and below the road who drives it and how far they are.</summary>
 public sealed class OstrelRaceProgressPopupRaceLine : Component
 {
     const float DriveSeconds = 1.5f, WayWidth = 56;
-    /// How far a medal slides up until it is out of sight.
+    /// <summary>How far a medal slides up until it is out of sight.</summary>
     const float Tucked = 110;
 
     static readonly Picture Way = Picture.Painted(WayWidth, 256, canvas =>
@@ -28,12 +28,12 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
     Node? marker;
     int lineIndex;
 
-    /// Of who drives here.
+    /// <summary>Of who drives here.</summary>
     public int Rank { get; private set; }
     int LastShownScore { get => OstrelRaceManager.GetLastShownScore(lineIndex); set => OstrelRaceManager.SetLastShownScore(lineIndex, value); }
     int LastShownRank { get => OstrelRaceManager.GetLastShownRank(lineIndex); set => OstrelRaceManager.SetLastShownRank(lineIndex, value); }
 
-    /// As large as its part of the road; the name stands below it. The player's own lane is the first.
+    /// <summary>As large as its part of the road; the name stands below it. The player's own lane is the first.</summary>
     public static OstrelRaceProgressPopupRaceLine Build(int index)
     {
         var isOwn = index == 0;
@@ -49,7 +49,7 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
         return line;
     }
 
-    /// It fades towards the start.
+    /// <summary>It fades towards the start.</summary>
     static Image BuildWay()
     {
         var way = new Node("Way") { Pivot = Side.Top }.At(0, 0, Side.Top).Add<Image>();
@@ -57,7 +57,7 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
         return way;
     }
 
-    /// Beyond the upper edge of the road a medal is out of sight.
+    /// <summary>Beyond the upper edge of the road a medal is out of sight.</summary>
     static Node BuildMedalWindow(Node medal)
     {
         var window = Kit.Box(RaceRoad.Lane, 118, Kit.Box(0, 0, medal).At(0, 9));
@@ -78,7 +78,7 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
         way.Color = KartColors.Base(kart);
     }
 
-    /// From where the lane was seen last to where it is now. Without a racer it stays empty.
+    /// <summary>From where the lane was seen last to where it is now. Without a racer it stays empty.</summary>
     public async Task SetData(OstrelRaceItemData? itemData, int index, int goal, CancellationToken cancel)
     {
         Node.Active = itemData != null;
@@ -95,7 +95,7 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
         LastShownScore = itemData.Score;
     }
 
-    /// The medal that was seen last.
+    /// <summary>The medal that was seen last.</summary>
     void SetRank(int rank)
     {
         Tween.Kill(rankButton.Node);
@@ -118,10 +118,10 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
         marker?.Active = score < goal;
     }
 
-    /// The race is over, and it has won nothing.
+    /// <summary>The race is over, and it has won nothing.</summary>
     public void GiveUp() => racer.GiveUp();
 
-    /// The leaders set off first.
+    /// <summary>The leaders set off first.</summary>
     async Task MoveNextPositionAsync(int from, int to, int goal, CancellationToken cancel)
     {
         await Frame.Delay(100, cancel);
@@ -144,7 +144,7 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
     void ScoreAnimation(int startScore, int endScore, int goal, float duration) =>
         new Tween(duration, null, t => ShowScore((int)MathF.Round(startScore + (endScore - startScore) * t), goal), Node).With(Ease.InOutCubic);
 
-    /// The old medal goes up, the new one comes down.
+    /// <summary>The old medal goes up, the new one comes down.</summary>
     async Task ChangeRankAsync(OstrelRaceItemData itemData, bool isNew, CancellationToken cancel)
     {
         await Frame.Delay(1000, cancel);
@@ -157,7 +157,7 @@ public sealed class OstrelRaceProgressPopupRaceLine : Component
         _ = rankButton.Node.MoveYTo(0, 0.7f, Ease.OutBack);
     }
 
-    /// The way behind the kart follows it.
+    /// <summary>The way behind the kart follows it.</summary>
     protected override void LateInFrame()
     {
         var from = racer.Node.Anchored.Y;

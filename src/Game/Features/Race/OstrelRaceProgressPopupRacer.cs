@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// The kart of a lane.
+/// <summary>The kart of a lane.</summary>
 public sealed class OstrelRaceProgressPopupRacer : Component
 {
     const string Look = "kart-up";
@@ -27,10 +27,10 @@ public sealed class OstrelRaceProgressPopupRacer : Component
         kart.HopInTurn(lane).Forget();
     }
 
-    /// It has won nothing.
+    /// <summary>It has won nothing.</summary>
     public void GiveUp() => kart.SetInactiveKart();
 
-    /// It is beyond the finish line.
+    /// <summary>It is beyond the finish line.</summary>
     public void Arrive() => flare.Play();
 
     public void Dash() => kart.SetSmokeTrail(true);

@@ -2,7 +2,7 @@ using KestromModule.PexoPool;
 
 namespace Popups;
 
-/// The medal of one of the first three.
+/// <summary>The medal of one of the first three.</summary>
 public sealed class OstrelRaceProgressPopupRankButton : Recycler
 {
     Image rankImage = null!;

@@ -3,10 +3,10 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// The coins of one of the first three. It opens and closes by itself.
+/// <summary>The coins of one of the first three. It opens and closes by itself.</summary>
 public sealed class OstrelRaceRewardChestPopup : BasePopupHandler
 {
-    /// The count is written so large that it is right at a hundredth of its size.
+    /// <summary>The count is written so large that it is right at a hundredth of its size.</summary>
     const float Count = 0.01f;
 
     RaceChest chest = null!;

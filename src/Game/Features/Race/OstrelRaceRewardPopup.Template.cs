@@ -41,7 +41,7 @@ public sealed partial class OstrelRaceRewardPopup
         return root.Holds(night, stage);
     }
 
-    /// Over the chest, wherever it is pressed.
+    /// <summary>Over the chest, wherever it is pressed.</summary>
     Node BuildTouch()
     {
         var touch = new Node("Touch").Fill();
@@ -92,7 +92,7 @@ public sealed partial class OstrelRaceRewardPopup
         _ = claimButton.Node.ScaleTo(1, 0.3f, Ease.OutBack);
     }
 
-    /// One after another, to a bow over the chest. One alone is larger.
+    /// <summary>One after another, to a bow over the chest. One alone is larger.</summary>
     static void JumpOut(Node thing, int index, int count)
     {
         var aside = index - (count - 1) / 2f;

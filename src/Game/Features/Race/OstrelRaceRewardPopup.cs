@@ -5,10 +5,10 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// What the service has given for a race: a chest that opens under the finger. The things in it jump out, as many as there are.
+/// <summary>What the service has given for a race: a chest that opens under the finger. The things in it jump out, as many as there are.</summary>
 public sealed partial class OstrelRaceRewardPopup : PopupHandler
 {
-    /// Only for a race that has brought something.
+    /// <summary>Only for a race that has brought something.</summary>
     public static Task AskAsync(OstrelRaceData race)
     {
         if (OstrelRaceDataHelper.HasReward(race.ReceiveRewardResult?.rewardInfo)) return PopupManager.ShowAsync(nameof(OstrelRaceRewardPopup), race);
@@ -29,7 +29,7 @@ public sealed partial class OstrelRaceRewardPopup : PopupHandler
         AnimateChestOn().Forget();
     }
 
-    /// Once it is open, a press anywhere takes what was in it.
+    /// <summary>Once it is open, a press anywhere takes what was in it.</summary>
     void OnClickChestCurtain()
     {
         if (claimButton.Node.Active)

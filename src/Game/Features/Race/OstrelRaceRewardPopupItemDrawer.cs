@@ -2,7 +2,7 @@ using KestromPlatform.OstrelRace.Template;
 
 namespace Popups;
 
-/// One thing out of the chest, and how many.
+/// <summary>One thing out of the chest, and how many.</summary>
 public sealed class OstrelRaceRewardPopupItemDrawer : Component
 {
     const float Scale = 1.95f;
@@ -18,7 +18,7 @@ public sealed class OstrelRaceRewardPopupItemDrawer : Component
             drawer.rewardCount = Kit.Bright("", 48, room: 150).At(0, -76));
     }
 
-    /// Of what the game does not know, only the count is seen.
+    /// <summary>Of what the game does not know, only the count is seen.</summary>
     public void DrawReward(string rewardId, int count)
     {
         rewardImage.Picture = OstrelRaceHelper.GetRewardSprite(rewardId);

@@ -4,7 +4,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// For two seconds after the player has joined: karts roll past in the lanes beside them until the others are found.
+/// <summary>For two seconds after the player has joined: karts roll past in the lanes beside them until the others are found.</summary>
 public sealed class OstrelRaceSearchingPopup : BasePopupHandler
 {
     const float Lane = 112, Height = 200, Apart = 150, Speed = 520;
@@ -44,11 +44,11 @@ public sealed class OstrelRaceSearchingPopup : BasePopupHandler
         return road.Holds(RaceKart.Build("kart-up").Scaled(0.8f).At(-2 * Lane, -6)).Holds([.. reels.SelectMany(reel => reel)]);
     }
 
-    /// All colours one below the other, each lane beginning with another.
+    /// <summary>All colours one below the other, each lane beginning with another.</summary>
     static Node[] BuildReel(int lane) =>
         [.. Rivals.Select((_, i) => Kit.Art("kart-up", 1.3f, Shade.High, KartColors.Of(Rivals[(i + lane) % Rivals.Length])).Node)];
 
-    /// Whoever has left the road at its upper edge comes back from below.
+    /// <summary>Whoever has left the road at its upper edge comes back from below.</summary>
     protected override void EachFrame()
     {
         const float round = Apart * (RaceRoad.Lanes - 1);

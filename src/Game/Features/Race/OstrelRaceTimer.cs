@@ -5,27 +5,27 @@ using KestromPlatform.OstrelRace.Template;
 
 namespace Fennoway.Game;
 
-/// How long the race still takes.
+/// <summary>How long the race still takes.</summary>
 public sealed class OstrelRaceTimer : Component
 {
     string finishText = "Finished";
     DateTime finishDateTime = ClientTime.GetClientTime();
-    /// What was left when it was written last; nothing is left of one that is over when it is first seen.
+    /// <summary>What was left when it was written last; nothing is left of one that is over when it is first seen.</summary>
     TimeSpan cachedTimeSpan;
 
     public Label timerTMP { get; private set; } = null!;
 
-    /// The time has run out before the player's eyes.
+    /// <summary>The time has run out before the player's eyes.</summary>
     public event Action? OnTimerFinished;
 
-    /// Under the title of the race.
+    /// <summary>Under the title of the race.</summary>
     public static OstrelRaceTimer Build()
     {
         var plate = Kit.TimeLeft();
         return On(plate, plate.Label);
     }
 
-    /// Hangs below the button that leads to the race.
+    /// <summary>Hangs below the button that leads to the race.</summary>
     public static OstrelRaceTimer BuildSmall()
     {
         var text = Kit.Bold("", 24, Color.White, room: 100);
@@ -38,7 +38,7 @@ public sealed class OstrelRaceTimer : Component
         return plate.Add<OstrelRaceTimer>(timer => timer.timerTMP = text);
     }
 
-    /// Until the player's race ends; before they have joined one, until the season does. Out of sight while neither is known.
+    /// <summary>Until the player's race ends; before they have joined one, until the season does. Out of sight while neither is known.</summary>
     public void Show(OstrelRaceData data)
     {
         Node.Active = data.LeaderboardData != null || data.RankingDocument != null;
@@ -68,7 +68,7 @@ public sealed class OstrelRaceTimer : Component
         }
     }
 
-    /// Whole days are written once a day.
+    /// <summary>Whole days are written once a day.</summary>
     public void UpdateTimerText()
     {
         var (remaining, before) = (finishDateTime - ClientTime.GetClientTime(), cachedTimeSpan);

@@ -4,7 +4,7 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// The game's race: each cleared level is a point, and whoever is about as far plays against each other.
+/// <summary>The game's race: each cleared level is a point, and whoever is about as far plays against each other.</summary>
 public sealed class OstrelRaceUser : IOstrelUser
 {
     public string Key => OstrelRaceHelper.RaceKeyString;
@@ -12,14 +12,14 @@ public sealed class OstrelRaceUser : IOstrelUser
     public int AllowedLocalServerScoreDiffWithBackup => int.MaxValue;
     public string Name => ExternalFunctionsDelegate.MyName;
 
-    /// From 1.
+    /// <summary>From 1.</summary>
     public int GetTier(RankingDocument? rankingDocument)
     {
         Debugger.Assert(rankingDocument != null, "OstrelRaceUser :: GetTier : Invalid Input");
         return 1 + (rankingDocument?.tierClassificationInfo ?? []).TakeWhile(level => PlayerInfo.HighestOpenedLevelIndex >= level).Count();
     }
 
-    /// The oldest one: a race that has ended stays until the player has seen it.
+    /// <summary>The oldest one: a race that has ended stays until the player has seen it.</summary>
     public RankingDocument? SelectRanking(RankingDocument[] rankings) => rankings.OrderBy(ranking => ranking.seasonNumber).FirstOrDefault(IsTarget);
 
     public bool IsTarget(RankingDocument ranking) =>

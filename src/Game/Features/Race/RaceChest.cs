@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Popups;
 
-/// A large chest with light behind it. What it holds rises between its lid and its front.
+/// <summary>A large chest with light behind it. What it holds rises between its lid and its front.</summary>
 public sealed class RaceChest : Component
 {
     const float GlowRadius = 150;
 
-    /// The gold that shines out of it.
+    /// <summary>The gold that shines out of it.</summary>
     static readonly Picture Glow = Picture.Painted(GlowRadius * 2, GlowRadius * 2, canvas =>
     {
         SKColor[] steps = [SKColor.Parse("#FFF3B8"), SKColor.Parse("#D0FFC83A"), SKColor.Parse("#00FFB41F")];
@@ -23,11 +23,11 @@ public sealed class RaceChest : Component
     public Image chestBody { get; private set; } = null!;
     public Image chestOpen { get; private set; } = null!;
     public Image chestClose { get; private set; } = null!;
-    /// Moves and stretches; the light stays.
+    /// <summary>Moves and stretches; the light stays.</summary>
     public Node Body { get; private set; } = null!;
     public Node Inside { get; private set; } = null!;
 
-    /// Counted from the edge between its lid and its front.
+    /// <summary>Counted from the edge between its lid and its front.</summary>
     public static RaceChest Build()
     {
         var chest = Kit.Box(0, 0).Add<RaceChest>();
@@ -54,7 +54,7 @@ public sealed class RaceChest : Component
         return new Node(name) { Extent = picture.Size }.Add<Image>(image => (image.Picture, image.Shadow) = (picture, Shade.High));
     }
 
-    /// Swings about its edge, which lies above its foot.
+    /// <summary>Swings about its edge, which lies above its foot.</summary>
     static Image Hinged(string name, float foot)
     {
         var part = Part(name);
@@ -70,7 +70,7 @@ public sealed class RaceChest : Component
         rays.Node.LocalScale = Vector3.Zero;
     }
 
-    /// Falls down and gives.
+    /// <summary>Falls down and gives.</summary>
     public Sequence Appear()
     {
         Body.Anchored = new Vector2(0, 900);
@@ -81,7 +81,7 @@ public sealed class RaceChest : Component
             .Append(Body.ScaleTo(1, 0.12f));
     }
 
-    /// Something in it wants out.
+    /// <summary>Something in it wants out.</summary>
     public Sequence Shake()
     {
         var shake = new Sequence(Body);
@@ -90,7 +90,7 @@ public sealed class RaceChest : Component
         return shake;
     }
 
-    /// It ducks, the lid flies back, light comes out.
+    /// <summary>It ducks, the lid flies back, light comes out.</summary>
     public Sequence Open()
     {
         Tween.Kill(Body);

@@ -4,13 +4,14 @@ using Tessaro;
 
 namespace Popups;
 
-/// A kart of the race, eager to go on: it hops now and then.
+/// <summary>A kart of the race, eager to go on: it hops now and then.</summary>
 static class RaceKart
 {
-    /// The player's own first, then those of their rivals.
+    /// <summary>The player's own first, then those of their rivals.</summary>
     public static readonly ColorIndex[] Colors = [ColorIndex.Red, ColorIndex.Blue, ColorIndex.Green, ColorIndex.Purple, ColorIndex.Orange];
 
-    /// A rival keeps theirs for the whole race, wherever it is shown and whoever overtakes them: it goes by the lane that the service gave them.
+    /// <summary>A rival keeps theirs for the whole race, wherever it is shown and whoever overtakes them: it goes by the lane that the service gave
+    /// them.</summary>
     public static ColorIndex ColorOf(OstrelRaceItemData racer, IEnumerable<OstrelItemData> race)
     {
         var byLane = race.Cast<OstrelRaceItemData>()
@@ -18,7 +19,7 @@ static class RaceKart
         return Colors[byLane.TakeWhile(other => other != racer).Count() % Colors.Length];
     }
 
-    /// Up or to the right: "kart-up", "kart-right". As large as the kart on the map.
+    /// <summary>Up or to the right: "kart-up", "kart-right". As large as the kart on the map.</summary>
     public static KartHandler Build(string picture)
     {
         var kart = KartHandler.BuildLarge();
@@ -34,7 +35,7 @@ static class RaceKart
         for (var i = 0; i < looks.Count; i++) looks[i].Picture = Picture.Art(picture, KartColors.Of(color, bright: i > 0));
     }
 
-    /// Several hop one after another.
+    /// <summary>Several hop one after another.</summary>
     public static async Task HopInTurn(this KartHandler kart, int turn)
     {
         await Frame.Delay(110 * turn);

@@ -5,12 +5,12 @@ using Utility;
 
 namespace Popups;
 
-/// What a race is about: the prizes of the first three, and karts that rush past them. 568 by 430.
+/// <summary>What a race is about: the prizes of the first three, and karts that rush past them. 568 by 430.</summary>
 public sealed class RacePodium : Component
 {
     const float Width = 568, Height = 430, Foot = 116 - Height / 2;
 
-    /// From the left to the right: place, height of the step, size of the chest.
+    /// <summary>From the left to the right: place, height of the step, size of the chest.</summary>
     static readonly (int Rank, float X, float Step, float Chest)[] Steps = [(2, -164, 96, 1.04f), (1, 0, 138, 1.32f), (3, 164, 72, 0.92f)];
     static readonly ColorIndex[] Winners = [ColorIndex.Blue, ColorIndex.Green, ColorIndex.Orange];
 
@@ -52,7 +52,7 @@ public sealed class RacePodium : Component
         (chests, winners) = ([.. chests, chest], [.. winners, winner]);
     }
 
-    /// While one can join, the prizes wait; afterwards the winners stand there, and the road is empty.
+    /// <summary>While one can join, the prizes wait; afterwards the winners stand there, and the road is empty.</summary>
     public void Show(bool isOpen)
     {
         traffic.Show(isOpen);

@@ -4,13 +4,13 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// Five lanes that lead over the finish line to the lawn where the medals hang. Heights count from its upper edge.
+/// <summary>Five lanes that lead over the finish line to the lawn where the medals hang. Heights count from its upper edge.</summary>
 static class RaceRoad
 {
     public const int Lanes = 5;
     public const float Lane = 124, Width = Lanes * Lane, Height = 826;
     public const float Start = 778, Finish = 234;
-    /// Where the middle of a kart stands.
+    /// <summary>Where the middle of a kart stands.</summary>
     public const float AtStart = Start - 60, BeforeFinish = Finish + 108, AfterFinish = Finish - 54;
     const float Lawn = 120, Square = 15.5f;
     static readonly string[] Pennants = ["#F2323F", "#FFD422", "#2796F7", "#FFFFFF", "#3DB548", "#FF9420"];
@@ -20,17 +20,17 @@ static class RaceRoad
     public static Image Build() => new Node("Road") { Extent = new Vector2(Width, Height) }
         .Add<Image>(image => (image.Picture, image.Catches) = (Picture, false));
 
-    /// One line for each level, where the nose of the kart comes to stand.
+    /// <summary>One line for each level, where the nose of the kart comes to stand.</summary>
     public static Picture Marks(int goal) => Picture.Painted(Width, Height, canvas =>
     {
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha(72) };
         for (var score = 1; score < goal; score++) canvas.DrawRect(0, HeightOf(score, goal) - 56, Width, 4, paint);
     });
 
-    /// The middle of a lane, from the middle of the road.
+    /// <summary>The middle of a lane, from the middle of the road.</summary>
     public static float XOf(int lane) => (lane - (Lanes - 1) / 2f) * Lane;
 
-    /// Even steps up to the finish line; whoever has reached the goal stands beyond it.
+    /// <summary>Even steps up to the finish line; whoever has reached the goal stands beyond it.</summary>
     public static float HeightOf(int score, int goal) =>
         score >= goal ? AfterFinish : AtStart + (BeforeFinish - AtStart) / (goal - 1) * score;
 
@@ -46,7 +46,7 @@ static class RaceRoad
         PaintPennants(canvas);
     }
 
-    /// The first is the player's own, and lighter.
+    /// <summary>The first is the player's own, and lighter.</summary>
     public static void PaintLanes(SKCanvas canvas, float width, float height)
     {
         using var paint = new SKPaint { IsAntialias = true };
@@ -73,7 +73,7 @@ static class RaceRoad
         canvas.Restore();
     }
 
-    /// The way to go, as it is painted on a road.
+    /// <summary>The way to go, as it is painted on a road.</summary>
     static void PaintArrows(SKCanvas canvas, float x)
     {
         using var line = new SKPaint
@@ -85,7 +85,7 @@ static class RaceRoad
             canvas.DrawPoints(SKPointMode.Polygon, [new(x - 22, y + 20), new(x, y), new(x + 22, y + 20)], line);
     }
 
-    /// On a string over the lawn, from lane to lane.
+    /// <summary>On a string over the lawn, from lane to lane.</summary>
     static void PaintPennants(SKCanvas canvas)
     {
         const int each = 5;
@@ -106,7 +106,7 @@ static class RaceRoad
         static SKPoint On(int i) => new(i * step, 3 + droop * MathF.Sin(i % each * MathF.PI / each));
     }
 
-    /// A band across the road.
+    /// <summary>A band across the road.</summary>
     public static void PaintChequers(SKCanvas canvas, float top, float width, float square, int rows)
     {
         using var paint = new SKPaint { Color = SKColors.White };

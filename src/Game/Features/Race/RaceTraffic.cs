@@ -4,14 +4,14 @@ using Tessaro;
 
 namespace Popups;
 
-/// A piece of road, seen from the side, on which karts rush past and overtake each other.
+/// <summary>A piece of road, seen from the side, on which karts rush past and overtake each other.</summary>
 public sealed class RaceTraffic : Component
 {
     const float Speed = 210, Apart = 172, Sway = 46;
 
     Node[] karts = [], smoke = [];
 
-    /// The road is 120 high, with a kerb at its upper edge.
+    /// <summary>The road is 120 high, with a kerb at its upper edge.</summary>
     public static RaceTraffic Build(float width)
     {
         var road = Picture.Painted(width, 120, canvas => PaintRoad(canvas, width));
@@ -27,7 +27,7 @@ public sealed class RaceTraffic : Component
         foreach (var node in karts.Concat(smoke)) node.Active = isBusy;
     }
 
-    /// Each is now faster and now slower than the others.
+    /// <summary>Each is now faster and now slower than the others.</summary>
     protected override void EachFrame()
     {
         var (time, round) = ((float)Frame.Time, Apart * karts.Length);

@@ -1,9 +1,9 @@
 namespace Popups;
 
-/// Dims the popup around the boosters and tells the player what they are for. Any tap closes it.
+/// <summary>Dims the popup around the boosters and tells the player what they are for. Any tap closes it.</summary>
 static class BoosterHint
 {
-    /// Beyond every screen.
+    /// <summary>Beyond every screen.</summary>
     const float Far = 2200;
 
     public static Node Build(Action onClose)

@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// A booster to start a level with. Tapped, it is taken along or left behind; one that the player lacks is offered to them.
+/// <summary>A booster to start a level with. Tapped, it is taken along or left behind; one that the player lacks is offered to them.</summary>
 public sealed class ReadyBoosterUI : Component
 {
     BoosterButton button = null!;
@@ -11,11 +11,11 @@ public sealed class ReadyBoosterUI : Component
     bool isLocked;
 
     public bool IsSelected { get; set; }
-    /// Taken along in any case, without being paid for.
+    /// <summary>Taken along in any case, without being paid for.</summary>
     public bool IsFree { get; set; }
     public BoosterIndex BoosterIndex => info.Index;
     public Item BoosterType => info.Item;
-    /// As the player counts.
+    /// <summary>As the player counts.</summary>
     public int UnlockLevel => info.OpensAt;
 
     public static ReadyBoosterUI Build(BoosterInfo info, Action onClick)
@@ -47,7 +47,7 @@ public sealed class ReadyBoosterUI : Component
         button.Show(state, count);
     }
 
-    /// What is bought is not taken along by itself: that is another tap.
+    /// <summary>What is bought is not taken along by itself: that is another tap.</summary>
     public async Task OnClick()
     {
         if (IsFree) return;

@@ -5,7 +5,7 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// The boosters to start a level with, side by side.
+/// <summary>The boosters to start a level with, side by side.</summary>
 public sealed class ReadyBoosters : Component
 {
     ReadyBoosterUI[] boosterUIs = [];
@@ -33,7 +33,7 @@ public sealed class ReadyBoosters : Component
         foreach (var booster in boosterUIs) booster.Refresh();
     }
 
-    /// Takes the chosen ones along. Free ones cost nothing.
+    /// <summary>Takes the chosen ones along. Free ones cost nothing.</summary>
     public BoosterIndex[] Use()
     {
         var selectedBoosters = boosterUIs.Where(booster => booster.IsSelected).ToArray();

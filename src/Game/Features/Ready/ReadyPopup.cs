@@ -5,10 +5,10 @@ using Record;
 
 namespace Popups;
 
-/// Before a level: what the player takes along.
+/// <summary>Before a level: what the player takes along.</summary>
 public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
 {
-    /// How much higher the popup is with the win streak in it.
+    /// <summary>How much higher the popup is with the win streak in it.</summary>
     const float StreakHeight = 318;
 
     ReadyBoosters boosters = null!;
@@ -16,11 +16,11 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
     OstrelRacePopupBanner race = null!;
     int levelIndex;
 
-    /// Seen only while rewards fly to them.
+    /// <summary>Seen only while rewards fly to them.</summary>
     public CoinStatusView coinStatusView { get; private set; } = null!;
     public HeartStatusView heartStatusView { get; private set; } = null!;
 
-    /// None when the player does not want to play.
+    /// <summary>None when the player does not want to play.</summary>
     public static async Task<ReadyPopupResult?> AskAsync(int levelIndex) =>
         await PopupManager.ShowAsync(nameof(ReadyPopup), levelIndex) as ReadyPopupResult;
 
@@ -63,7 +63,7 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         race.Leave();
     }
 
-    /// Anew, also when the streak has just won a free one.
+    /// <summary>Anew, also when the streak has just won a free one.</summary>
     public void SetReadyBooster()
     {
         if (WinstreakManager.Instance.IsMaxWinStreak) boosters.All.Single(booster => booster.BoosterType == Item.ReadyExtraSlot).IsFree = true;

@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// How the player leaves the ready popup: with these boosters, which are paid for.
+/// <summary>How the player leaves the ready popup: with these boosters, which are paid for.</summary>
 public sealed class ReadyPopupResult
 {
     public BoosterIndex[] selectedBoosters = [];

@@ -3,12 +3,12 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// Reminds the player of the game while it is closed: each evening of the first week, some days after the last visit, and when all
-/// hearts are back.
+/// <summary>Reminds the player of the game while it is closed: each evening of the first week, some days after the last visit, and when all
+/// hearts are back.</summary>
 public sealed class AlarmManager : SingletonComponent<AlarmManager>
 {
     public const string Title = "Fennoway";
-    /// Both are hours at which players have time. One note a day is enough, so the later one is taken.
+    /// <summary>Both are hours at which players have time. One note a day is enough, so the later one is taken.</summary>
     public const int InstallDayAlarmHour1st = 12, InstallDayAlarmHour2nd = 22;
     public const int ComeBackAlarmHour = 18;
     const string FullHearts = "FullHearts";
@@ -40,7 +40,7 @@ public sealed class AlarmManager : SingletonComponent<AlarmManager>
         }
     }
 
-    /// Anew at each start, so that the last visit counts.
+    /// <summary>Anew at each start, so that the last visit counts.</summary>
     public void RegisterAlarms()
     {
         // Each of them would be written to the disk by itself, while the player waits for the start.

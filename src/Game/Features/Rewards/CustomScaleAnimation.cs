@@ -3,7 +3,7 @@ using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
-/// A popup that is there at once, with a little jolt, and shrinks away.
+/// <summary>A popup that is there at once, with a little jolt, and shrinks away.</summary>
 public sealed class CustomScaleAnimation : Component, IPopupAnimation
 {
     // At no size at all its place in the world would be lost.

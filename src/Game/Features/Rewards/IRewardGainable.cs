@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Where rewards fly to.
+/// <summary>Where rewards fly to.</summary>
 public interface IRewardGainable
 {
-    /// In the world: the counter that this reward belongs to.
+    /// <summary>In the world: the counter that this reward belongs to.</summary>
     Vector3 GetEndPosition(RewardInfo reward);
     void OnArrived(RewardInfo reward);
 }

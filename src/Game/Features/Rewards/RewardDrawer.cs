@@ -4,7 +4,7 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// Shows one reward: the thing and how much of it.
+/// <summary>Shows one reward: the thing and how much of it.</summary>
 public class RewardDrawer : Component
 {
     const float Scale = 2.9f, FaceScale = 1.5f, SignScale = 1.62f * FaceScale;
@@ -17,17 +17,17 @@ public class RewardDrawer : Component
         ["infinite_heart"] = "img_heart",
     };
 
-    /// Boosters are signs on a round face.
+    /// <summary>Boosters are signs on a round face.</summary>
     Image face = null!;
     Image rewardImage = null!;
     Label rewardCount = null!;
     Image shine = null!;
     Image infinite = null!;
 
-    /// Counted from the middle.
+    /// <summary>Counted from the middle.</summary>
     protected virtual float CountHeight => -128;
 
-    /// As large as a gain that is shown alone.
+    /// <summary>As large as a gain that is shown alone.</summary>
     public static RewardDrawer Build() => Furnish(new Node("Reward").Add<RewardDrawer>());
 
     protected static T Furnish<T>(T drawer) where T : RewardDrawer
@@ -66,7 +66,7 @@ public class RewardDrawer : Component
         rewardImage.At(0, face.Node.Active ? ThingHeight + ButtonShape.Round.Lift * FaceScale : ThingHeight);
     }
 
-    /// On the thing itself, or where the count would stand.
+    /// <summary>On the thing itself, or where the count would stand.</summary>
     void DrawInfinite(bool isThing, bool isCount)
     {
         infinite.Node.Active = isThing || isCount;

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// A small bubble that tells what is in a chest. Any press closes it.
+/// <summary>A small bubble that tells what is in a chest. Any press closes it.</summary>
 public sealed class RewardInfoBox : Component
 {
     const float Cell = 130, Height = 150;

@@ -4,10 +4,10 @@ using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
-/// Lets one reward appear in the middle and fly to the counter that it belongs to.
+/// <summary>Lets one reward appear in the middle and fly to the counter that it belongs to.</summary>
 public sealed class RewardItemPopup : BasePopupHandler
 {
-    /// Immediately: it is there at once instead of growing.
+    /// <summary>Immediately: it is there at once instead of growing.</summary>
     public sealed record Param(RewardInfo rewardInfo, IRewardGainable rewardGainable, float scale = 1, bool immediately = false);
 
     const float FlightSeconds = 0.6f;

@@ -6,12 +6,12 @@ using ToastMessageSystem;
 
 namespace Fennoway.Game;
 
-/// Videos that the player may watch for a reward. Whoever shows one grants it.
+/// <summary>Videos that the player may watch for a reward. Whoever shows one grants it.</summary>
 public static class RewardVideoAds
 {
     sealed class State { public Action? SuccessAdRewardWatching; }
 
-    /// A video was watched to its end.
+    /// <summary>A video was watched to its end.</summary>
     public static event Action OnSuccessAdRewardWatching
     {
         add => Run.Get<State>().SuccessAdRewardWatching += value;
@@ -49,7 +49,7 @@ public static class RewardVideoAds
         }
     }
 
-    /// To a player who wanted to see one. Whoever closed it themselves knows.
+    /// <summary>To a player who wanted to see one. Whoever closed it themselves knows.</summary>
     public static void TellWhyNot(Video.Result result)
     {
         if (result == Video.Result.LOAD_TIMEOUT)

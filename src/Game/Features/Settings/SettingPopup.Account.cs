@@ -13,10 +13,10 @@ public sealed partial class SettingPopup
 
     sealed class State { public bool IsDeletingAccount; }
 
-    /// Whether it is deleted is not known yet.
+    /// <summary>Whether it is deleted is not known yet.</summary>
     public static bool IsDeletingAccount { get => Run.Get<State>().IsDeletingAccount; private set => Run.Get<State>().IsDeletingAccount = value; }
 
-    /// The game only says goodbye any more.
+    /// <summary>The game only says goodbye any more.</summary>
     public static bool IsAccountDeleted => SettingsStore.GetInt(AccountDeleted) != 0;
 
     public void OnClickDeleteAccount() => ShowDeleteAccountPopupAsync().Forget();
@@ -73,7 +73,7 @@ public sealed partial class SettingPopup
         return ErrorReason.Ok;
     }
 
-    /// Before anything reads what is stored.
+    /// <summary>Before anything reads what is stored.</summary>
     public static void CheckAccountDeletion()
     {
         if (IsAccountDeleted) ThessilHelper.CleanDevice();

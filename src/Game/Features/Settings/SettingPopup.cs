@@ -12,7 +12,8 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// The player's switches. At home also help and their account; in a level also the way out: it answers true when they want to leave.
+/// <summary>The player's switches. At home also help and their account; in a level also the way out: it answers true when they want to
+/// leave.</summary>
 public sealed partial class SettingPopup : BasePopupHandler
 {
     const float RowStep = 104, LineStep = 72;
@@ -26,10 +27,10 @@ public sealed partial class SettingPopup : BasePopupHandler
     static bool IsAskedAboutAds => ConsentKit.Shared.Status is ConsentStatus.Required or ConsentStatus.Obtained;
     static bool IsOnline => Device.Info.Reach != Reach.None;
 
-    /// Whether the player wants to leave the level.
+    /// <summary>Whether the player wants to leave the level.</summary>
     public static async Task<bool> AskAsync() => await PopupManager.ShowAsync(nameof(SettingPopup)) is true;
 
-    /// The rows close up where the device cannot vibrate.
+    /// <summary>The rows close up where the device cannot vibrate.</summary>
     public static Node Build()
     {
         var end = 134 + RowStep * (VibrationHelper.IsSupported ? 4 : 3);
@@ -71,7 +72,7 @@ public sealed partial class SettingPopup : BasePopupHandler
         return userIdLine;
     }
 
-    /// Who was asked what ads may know of them can change their mind.
+    /// <summary>Who was asked what ads may know of them can change their mind.</summary>
     static Node BuildAdsLine()
     {
         var row = BuildLine("Ads and your data", "video", OnClickAds);
@@ -89,7 +90,7 @@ public sealed partial class SettingPopup : BasePopupHandler
         return row;
     }
 
-    /// Text that is pressed like a button.
+    /// <summary>Text that is pressed like a button.</summary>
     static void Press(Node row, Action onClick)
     {
         row.Add<Image>(image => image.Color = Color.Clear);
@@ -115,7 +116,7 @@ public sealed partial class SettingPopup : BasePopupHandler
         if (userIdLine.Active != isKnown) ShowUserIdLine(isKnown);
     }
 
-    /// What stands below it closes up.
+    /// <summary>What stands below it closes up.</summary>
     void ShowUserIdLine(bool isThere)
     {
         const float height = 85;
@@ -124,7 +125,7 @@ public sealed partial class SettingPopup : BasePopupHandler
         Node.Below<PopupPanel>()!.Height += isThere ? height : -height;
     }
 
-    /// What they show first is no change by the player.
+    /// <summary>What they show first is no change by the player.</summary>
     void ShowSwitches()
     {
         bgmToggle.SetQuietly(PlayerInfo.EnableBgm);
@@ -200,7 +201,7 @@ public sealed partial class SettingPopup : BasePopupHandler
 
     static void ShowSoon() => ToastMessage.Show(LocalizationHelper.GetString("It will be implemented soon."));
 
-    /// A new player is asked for their name, everyone else sees the one they have.
+    /// <summary>A new player is asked for their name, everyone else sees the one they have.</summary>
     public void OnClickChangeName()
     {
         ButtonFeedback.Play();

@@ -2,7 +2,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// Nothing was bought, whether the player or the store did not want to.
+/// <summary>Nothing was bought, whether the player or the store did not want to.</summary>
 public sealed class BuyFailPopup : BasePopupHandler
 {
     public static Task AskAsync() => PopupManager.ShowAsync(nameof(BuyFailPopup));

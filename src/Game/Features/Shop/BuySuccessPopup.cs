@@ -4,7 +4,7 @@ using KestromPlatform.Store;
 
 namespace Popups;
 
-/// The store has sold something: coins, or a game without ads.
+/// <summary>The store has sold something: coins, or a game without ads.</summary>
 public sealed class BuySuccessPopup : BasePopupHandler
 {
     Node coins = null!, noAds = null!;

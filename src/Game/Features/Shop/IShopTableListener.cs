@@ -2,9 +2,9 @@ using KestromPlatform.Store;
 
 namespace Fennoway.Game;
 
-/// Whoever shows the shop's list.
+/// <summary>Whoever shows the shop's list.</summary>
 public interface IShopTableListener
 {
-    /// Coins were bought and are in the wallet.
+    /// <summary>Coins were bought and are in the wallet.</summary>
     void OnBuy(ShopItem shopItem);
 }

@@ -1,4 +1,4 @@
 namespace Popups;
 
-/// What was tried without a connection: buying, or something else.
+/// <summary>What was tried without a connection: buying, or something else.</summary>
 public sealed record InternetConnectionPopupParam(bool fromStoreSystem);

@@ -2,7 +2,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// There is no video that could be watched for a reward.
+/// <summary>There is no video that could be watched for a reward.</summary>
 public sealed class NoAdsPopup : BasePopupHandler
 {
     public static Task AskAsync() => PopupManager.ShowAsync(nameof(NoAdsPopup));

@@ -3,7 +3,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// The player wants something that is possible only online.
+/// <summary>The player wants something that is possible only online.</summary>
 public sealed class NoConnectionPopup : BasePopupHandler
 {
     Label titleText => TitleHolder.title;

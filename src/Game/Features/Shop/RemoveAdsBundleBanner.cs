@@ -5,7 +5,7 @@ using Popups;
 
 namespace Pages;
 
-/// Offers a game without ads, as long as there are any.
+/// <summary>Offers a game without ads, as long as there are any.</summary>
 public sealed class RemoveAdsBundleBanner : SideBarIcon
 {
     public override bool CanShow => AdManager.Instance is { Running: true } && !StoreData.IsAdsFree;
@@ -19,7 +19,7 @@ public sealed class RemoveAdsBundleBanner : SideBarIcon
     public override void AddListener() => Owned.itemChangedCallback += OnItemChanged;
     public override void RemoveListener() => Owned.itemChangedCallback -= OnItemChanged;
 
-    /// Wherever they buy it.
+    /// <summary>Wherever they buy it.</summary>
     void OnItemChanged(InventoryItem item, int change)
     {
         if (StoreData.IsAdsFree) Node.Active = false;

@@ -3,7 +3,7 @@ using KestromPlatform.Store;
 
 namespace Popups;
 
-/// Sells a game without ads.
+/// <summary>Sells a game without ads.</summary>
 public sealed class RemoveAdsBundlePopup : BasePopupHandler
 {
     PushButton txtPrice = null!;

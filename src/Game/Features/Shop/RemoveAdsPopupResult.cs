@@ -2,6 +2,6 @@ namespace Popups;
 
 public sealed class RemoveAdsPopupResult
 {
-    /// The player has bought themselves free of ads.
+    /// <summary>The player has bought themselves free of ads.</summary>
     public bool HasRemoved;
 }

@@ -4,7 +4,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// The shop, wherever the player runs out of coins.
+/// <summary>The shop, wherever the player runs out of coins.</summary>
 public sealed class ShopPopup : BasePopupHandler, IShopTableListener
 {
     ShopTableHandler shopTable = null!;

@@ -7,7 +7,7 @@ using Utility;
 
 namespace Fennoway.Game;
 
-/// The shop on the main page, left of home.
+/// <summary>The shop on the main page, left of home.</summary>
 public sealed class ShopTab : Tab, IShopTableListener
 {
     const float ListTop = 270;
@@ -28,7 +28,7 @@ public sealed class ShopTab : Tab, IShopTableListener
             Kit.ListBar());
     }
 
-    /// As wide as the screen.
+    /// <summary>As wide as the screen.</summary>
     static Image Awning()
     {
         var awning = Kit.Art("awning", 1, Shade.Lift).At(0, -186, Side.Top);
@@ -50,7 +50,7 @@ public sealed class ShopTab : Tab, IShopTableListener
         shopTable.OnDidLeave();
     }
 
-    /// The coins are seen to arrive at home.
+    /// <summary>The coins are seen to arrive at home.</summary>
     public void OnBuy(ShopItem shopItem)
     {
         if (IHome.Current is not { } home) return;

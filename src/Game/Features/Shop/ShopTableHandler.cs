@@ -5,7 +5,7 @@ using KestromPlatform.Store;
 
 namespace Fennoway.Game;
 
-/// The list of what the shop sells. What can be bought only once is no longer there afterwards.
+/// <summary>The list of what the shop sells. What can be bought only once is no longer there afterwards.</summary>
 public sealed class ShopTableHandler : Component
 {
     static readonly Vector2 coinItemSize = new(680, 140);
@@ -15,7 +15,7 @@ public sealed class ShopTableHandler : Component
 
     public IShopTableListener? Listener { get; set; }
 
-    /// A little wider than its rows, so that there is room for their shadows.
+    /// <summary>A little wider than its rows, so that there is room for their shadows.</summary>
     public static ShopTableHandler Build(float height)
     {
         var table = Kit.Table(coinItemSize.X + 20, height, new Vector2(0, 20));
@@ -56,7 +56,7 @@ public sealed class ShopTableHandler : Component
 
     void OnShopItemStatusChanged(string shopItemId) => UpdateStoreItem();
 
-    /// The store brings by itself what the player owns for good.
+    /// <summary>The store brings by itself what the player owns for good.</summary>
     void OnItemChanged(InventoryItem item, int change)
     {
         if (!item.consumable) UpdateStoreItem();
@@ -75,7 +75,7 @@ public sealed class ShopTableHandler : Component
         storeItemInfoList.AddRange(StoreData.CoinItems);
     }
 
-    /// Where its coins are counted, in the world. None while the row is out of sight.
+    /// <summary>Where its coins are counted, in the world. None while the row is out of sight.</summary>
     public Vector3? PlaceOf(ShopItem shopItem) => Node.AllBelow<StoreItemCoin>().Find(row => row.Node.Name == shopItem.id)?.CountPlace;
 
     int GetTotalCellItemCount() => storeItemInfoList.Count;

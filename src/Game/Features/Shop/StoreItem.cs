@@ -3,14 +3,14 @@ using KestromPlatform.Store;
 
 namespace Fennoway.Game;
 
-/// A row of the shop: something to buy, and its price on the button that buys it.
+/// <summary>A row of the shop: something to buy, and its price on the button that buys it.</summary>
 public abstract class StoreItem : Component
 {
     PushButton priceText = null!;
     ShopItem? shopItem;
     ShopTableHandler? shopTable;
 
-    /// 680 by 140, with the price at the right.
+    /// <summary>680 by 140, with the price at the right.</summary>
     protected static T Build<T>(Tone tone) where T : StoreItem, new()
     {
         var card = Kit.Plate(680, 140, tone, shadow: Shade.Near).Named(typeof(T).Name);

@@ -7,10 +7,10 @@ namespace Fennoway.Game;
 public sealed class StoreItemCoin : StoreItem
 {
     Label countText = null!;
-    /// One for each pack; only that of the row's own is seen.
+    /// <summary>One for each pack; only that of the row's own is seen.</summary>
     Node[] sprites = [];
 
-    /// The middle of the count, in the world.
+    /// <summary>The middle of the count, in the world.</summary>
     public Vector3 CountPlace => countText.Node.ToWorld(new Vector3(countText.Measure().X / 2, 0, 0));
 
     public static Node Build()

@@ -2,7 +2,7 @@ using KestromModule.Localization;
 
 namespace KestromPlatform.Store;
 
-/// Older ways to buy and restore.
+/// <summary>Older ways to buy and restore.</summary>
 public static class StoreService
 {
     [Obsolete("Please Use Tobrin.Purchase instead of it")]
@@ -27,7 +27,7 @@ public static class StoreService
     [Obsolete("Please Use Tobrin.Restore instead of it")]
     public static void ProcessRestoreAllPurchases(Action<RestoreOutput> callback) => ProcessRestoreAllPurchasesDetail(callback);
 
-    /// The player is asked first.
+    /// <summary>The player is asked first.</summary>
     [Obsolete("Please Use Tobrin.Restore instead of it")]
     public static void ProcessRestoreAllPurchasesDetail(Action<RestoreOutput> callback)
     {

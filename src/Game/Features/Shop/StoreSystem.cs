@@ -7,19 +7,19 @@ using Popups;
 
 namespace Fennoway.Game;
 
-/// Buys what the shop sells and hands it out.
+/// <summary>Buys what the shop sells and hands it out.</summary>
 public static class StoreSystem
 {
     sealed class State { public Action<string>? ShopItemStatusChanged; }
 
-    /// Something was handed out; told its id in the shop.
+    /// <summary>Something was handed out; told its id in the shop.</summary>
     public static event Action<string> onShopItemStatusChanged
     {
         add => Run.Get<State>().ShopItemStatusChanged += value;
         remove => Run.Get<State>().ShopItemStatusChanged -= value;
     }
 
-    /// From the store's question to the goods in the wallet, with all that the player is told on the way.
+    /// <summary>From the store's question to the goods in the wallet, with all that the player is told on the way.</summary>
     public static async Task<PurchaseOutput> BuyItemAsync(ShopItem shopItem, string where, Action<PurchaseOutput?>? callback = null)
     {
         Debugger.Assert(shopItem != null, "StoreSystem :: BuyItemAsync : shopItem is null");
@@ -46,7 +46,7 @@ public static class StoreSystem
         if (StoreData.IsAdsFree) SetAdFree();
     }
 
-    /// A paid delivery is handed out exactly once, whenever the game is closed.
+    /// <summary>A paid delivery is handed out exactly once, whenever the game is closed.</summary>
     public static Task GiveIapItem(ShopItem shopItem, string where, string transactionId = "")
     {
         Debugger.Assert(shopItem != null, "StoreSystem :: GiveIapItem : shopItem is null");
@@ -62,7 +62,7 @@ public static class StoreSystem
         return Task.CompletedTask;
     }
 
-    /// From now on also what is paid for after the player has given up waiting.
+    /// <summary>From now on also what is paid for after the player has given up waiting.</summary>
     public static async Task StartDeliveriesAsync()
     {
         Tobrin.OnPaidLater += () => GiveLateAsync().Forget();
@@ -75,7 +75,7 @@ public static class StoreSystem
         IHome.Current?.CoinStatus.GetCoin();
     }
 
-    /// What was paid for when the game was closed too early.
+    /// <summary>What was paid for when the game was closed too early.</summary>
     static async Task GiveLeftOversAsync()
     {
         foreach (var (shopItemId, transactionId, _) in PaidDeliveries.Waiting)

@@ -4,7 +4,7 @@ using Utility;
 
 namespace Fennoway.Game;
 
-/// The way to the wheel, at the side of the map. It is there until the day's spin is used.
+/// <summary>The way to the wheel, at the side of the map. It is there until the day's spin is used.</summary>
 public sealed class DailySpinButton : SideBarIcon, IEventView
 {
     public override bool CanShow => Device.Info.Reach != Reach.None && !DailySpinManager.Instance.GetDidToday();
@@ -21,7 +21,7 @@ public sealed class DailySpinButton : SideBarIcon, IEventView
             node.Holds(Kit.SideButton("SPIN", button.OnClickButton, wheel, Kit.Art("spin-pointer", 1.16f).At(0, 23))));
     }
 
-    /// Once in five seconds it is turned a little, and let go.
+    /// <summary>Once in five seconds it is turned a little, and let go.</summary>
     static Sequence Tempt(Node wheel)
     {
         var turn = new Sequence(wheel)

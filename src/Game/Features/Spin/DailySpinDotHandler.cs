@@ -1,10 +1,10 @@
 namespace Fennoway.Game;
 
-/// A knob on the wheel's rim. It tells when it has just passed the top, where the pointer is.
+/// <summary>A knob on the wheel's rim. It tells when it has just passed the top, where the pointer is.</summary>
 public sealed class DailySpinDotHandler : Component
 {
     const float INTERVAL_SEC = 0.1f;
-    /// Degrees beyond the top.
+    /// <summary>Degrees beyond the top.</summary>
     const float Reach = 10;
 
     double lastTime;

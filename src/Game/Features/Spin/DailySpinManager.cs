@@ -1,13 +1,13 @@
 namespace Fennoway.Game;
 
-/// Knows whether the day's spin is used, and tells those who show it.
+/// <summary>Knows whether the day's spin is used, and tells those who show it.</summary>
 public sealed class DailySpinManager : Singleton<DailySpinManager>
 {
     const string Key = "DailySpinGetDidToday";
 
     readonly List<IEventView> views = [];
 
-    /// A day in the future counts too: who sets the clock back has to wait for it.
+    /// <summary>A day in the future counts too: who sets the clock back has to wait for it.</summary>
     public bool GetDidToday() => DatePrefsHelper.GetDidToday(Key, willBlameToAbuse: true);
     public void SetDidToday(bool did) => DatePrefsHelper.SetDidToday(Key, did);
 

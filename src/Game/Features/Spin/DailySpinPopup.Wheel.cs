@@ -23,7 +23,7 @@ public sealed partial class DailySpinPopup
         return spin = Kit.Box(0, 0, wheel, Kit.Art("wheel-hub"), pin.At(0, 327.5f));
     }
 
-    /// Over the field at the top, below what stands on it.
+    /// <summary>Over the field at the top, below what stands on it.</summary>
     static Image BuildFlash()
     {
         const float size = 524;
@@ -53,14 +53,14 @@ public sealed partial class DailySpinPopup
 
     static string SignOf(RewardInfo prize) => BoosterInfo.All.Single(booster => booster.Id == prize.itemId).Sign;
 
-    /// Round things are turned back, so that their light stays where it is; only the signs on them turn.
+    /// <summary>Round things are turned back, so that their light stays where it is; only the signs on them turn.</summary>
     static Image Standing(Image image)
     {
         image.Node.Add<Upright>();
         return image;
     }
 
-    /// Between two segments.
+    /// <summary>Between two segments.</summary>
     DailySpinDotHandler BuildDot(int i)
     {
         var dot = new Node($"Dot {i}") { LocalAngles = new Vector3(0, 0, -(i + 0.5f) * Segment) }.Add<DailySpinDotHandler>(own => own.index = i);
@@ -68,7 +68,7 @@ public sealed partial class DailySpinPopup
         return dot;
     }
 
-    /// A knob of the rim bends the pointer.
+    /// <summary>A knob of the rim bends the pointer.</summary>
     void OnRotatePin(int index)
     {
         if (index == prevRotatePinIndex) return;

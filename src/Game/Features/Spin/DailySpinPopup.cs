@@ -6,12 +6,12 @@ using Utility.Reward;
 
 namespace Popups;
 
-/// The wheel that may be turned once a day. What it will stop at is the player's before it begins to turn.
+/// <summary>The wheel that may be turned once a day. What it will stop at is the player's before it begins to turn.</summary>
 public sealed partial class DailySpinPopup : BasePopupHandler
 {
-    /// Full turns before it stops.
+    /// <summary>Full turns before it stops.</summary>
     const float Turns = 5 * 360;
-    /// From 4.5 s on it hardly moves, and shows what it will be.
+    /// <summary>From 4.5 s on it hardly moves, and shows what it will be.</summary>
     const float SpinSeconds = 6, FlashAt = 5.2f, FlashSeconds = 0.3f;
     static readonly Vector2 WheelPlace = new(0, -538), SpinningPlace = new(0, -593);
 
@@ -26,7 +26,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
     RewardInfo? rewardInfo;
     int prevRotatePinIndex = -1;
 
-    /// Clockwise from the top of the wheel; how often of a hundred.
+    /// <summary>Clockwise from the top of the wheel; how often of a hundred.</summary>
     static RewardProbTable RewardTable => new(
     [
         new(RewardType.TIME, "infinite_heart", 30, 15),
@@ -54,7 +54,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         return root.Holds(popup.BuildGain());
     }
 
-    /// It has no panel: only the thing, light and its amount.
+    /// <summary>It has no panel: only the thing, light and its amount.</summary>
     Node BuildGain()
     {
         praise = new Node("Praise").Fill().Holds(
@@ -121,7 +121,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         if (IsAlive) await ArriveAsync(reward);
     }
 
-    /// The button has left much room.
+    /// <summary>The button has left much room.</summary>
     void FillPanel()
     {
         const float seconds = 0.3f;
@@ -129,7 +129,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         spin.ScaleTo(1.1f, seconds);
     }
 
-    /// Twice, on the field that wins.
+    /// <summary>Twice, on the field that wins.</summary>
     void Flash(int segment)
     {
         flash.Node.LocalAngles = new Vector3(0, 0, -segment * Segment);
@@ -172,7 +172,7 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         if (isCoins) BurstAsync(rewardInfo!.count).Forget();
     }
 
-    /// The one that was shown becomes many, as soon as the map is there.
+    /// <summary>The one that was shown becomes many, as soon as the map is there.</summary>
     async Task BurstAsync(int coins)
     {
         _ = rewardDrawer.Node.ScaleTo(0.4f, 0.3f, Ease.InBack);

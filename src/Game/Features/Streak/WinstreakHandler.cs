@@ -7,12 +7,12 @@ using Utility;
 
 namespace Fennoway.Game;
 
-/// The road of levels won in a row, on the ready popup: 576 wide and 300 high with its heading. What has happened since it was seen last
-/// is played when it appears.
+/// <summary>The road of levels won in a row, on the ready popup: 576 wide and 300 high with its heading. What has happened since it was seen last
+/// is played when it appears.</summary>
 public sealed class WinstreakHandler : Component
 {
     const int totalCount = WinstreakManager.MaxWinStreak + 1;
-    /// So much of the road behind the tyre stays in sight.
+    /// <summary>So much of the road behind the tyre stays in sight.</summary>
     const float Behind = 88;
 
     TableView tableView = null!;

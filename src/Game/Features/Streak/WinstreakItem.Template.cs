@@ -11,11 +11,11 @@ public sealed partial class WinstreakItem
 
     Image numberboard = null!, dot = null!;
     Label numberboardText = null!;
-    /// To the next step.
+    /// <summary>To the next step.</summary>
     Image[] line = [];
     Node tireRoot = null!, itemRoot = null!;
 
-    /// 100 wide, as high as the road's picture.
+    /// <summary>100 wide, as high as the road's picture.</summary>
     public static Node Build()
     {
         const float road = WinstreakRoad.RoadHeight;

@@ -8,10 +8,10 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// One step of the road: its number on a sign, what waits there, and the tyre when it has come so far.
+/// <summary>One step of the road: its number on a sign, what waits there, and the tyre when it has come so far.</summary>
 public sealed partial class WinstreakItem : Component
 {
-    /// Compared with the step shown last.
+    /// <summary>Compared with the step shown last.</summary>
     public enum Status { Locked = 0, Current = 1, Cleared = 2 }
 
     const float RewardScale = 0.7f;
@@ -25,7 +25,7 @@ public sealed partial class WinstreakItem : Component
     RewardInfo? Reward => WinstreakManager.RewardTable.GetValueOrDefault(index);
     bool IsEndOfRoad => Reward?.type == RewardType.INFINITE;
 
-    /// Reached: for a road that shows another streak than the player's own.
+    /// <summary>Reached: for a road that shows another streak than the player's own.</summary>
     public void Setup(int index, int? reached = null)
     {
         ReleaseParts();
@@ -68,7 +68,7 @@ public sealed partial class WinstreakItem : Component
         return taken;
     }
 
-    /// The tyre arrives here: what lay on the road is the player's.
+    /// <summary>The tyre arrives here: what lay on the road is the player's.</summary>
     public async Task GainRewardAsync()
     {
         if (rewardDrawer is not { } drawer || Reward is not { } reward) return;
@@ -104,7 +104,7 @@ public sealed partial class WinstreakItem : Component
         if (isCoin) IHome.Current?.CoinStatus.RefreshImmediate();
     }
 
-    /// It rolls on from here.
+    /// <summary>It rolls on from here.</summary>
     public async Task GoToNextAsync(WinstreakItem next)
     {
         if (tire is not { } rolling) return;
@@ -117,7 +117,7 @@ public sealed partial class WinstreakItem : Component
         ReleaseParts();
     }
 
-    /// The step that it stood on is out of sight: it comes in from the right.
+    /// <summary>The step that it stood on is out of sight: it comes in from the right.</summary>
     public async Task ReturnAsync()
     {
         Node.ToFront();
@@ -127,7 +127,7 @@ public sealed partial class WinstreakItem : Component
         await Roll(tire, 720, 0.8f).With(Ease.OutBack, 0.5f);
     }
 
-    /// To the middle of its step. Turning clockwise it goes to the right.
+    /// <summary>To the middle of its step. Turning clockwise it goes to the right.</summary>
     static Tween Roll(WinstreakTire tire, float degrees, float seconds)
     {
         var (from, body) = (tire.Node.LocalPosition, tire.tireRotation);

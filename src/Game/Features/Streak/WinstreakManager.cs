@@ -3,17 +3,17 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// Counts the levels won in a row. One that is lost, or given up, starts the count again.
+/// <summary>Counts the levels won in a row. One that is lost, or given up, starts the count again.</summary>
 public sealed class WinstreakManager : Singleton<WinstreakManager>
 {
     public const int MaxWinStreak = 10;
-    /// As the player counts.
+    /// <summary>As the player counts.</summary>
     const int UnlockLevel = 8;
     const string CurrentKey = "CURRENT_WIN_STREAK_COUNT";
     const string ShownKey = "WIN_STREAK_LAST_SHOWN_PROGRESS";
     const string InterruptionKey = "WIN_STREAK_INTERRUPTION";
 
-    /// What waits at the steps of the road.
+    /// <summary>What waits at the steps of the road.</summary>
     public static readonly IReadOnlyDictionary<int, RewardInfo> RewardTable = new Dictionary<int, RewardInfo>
     {
         [3] = RewardInfo.InfiniteHeart(15),
@@ -34,12 +34,12 @@ public sealed class WinstreakManager : Singleton<WinstreakManager>
         set => PrefsHelper.SetInt(CurrentKey, value);
     }
 
-    /// Where the tyre stood last. From there it rolls on when the road is next seen.
+    /// <summary>Where the tyre stood last. From there it rolls on when the road is next seen.</summary>
     public int LastShownProgress { get => PrefsHelper.GetInt(ShownKey); set => PrefsHelper.SetInt(ShownKey, value); }
 
     public bool IsAvailableLevel => PlayerInfo.HighestOpenedLevelIndex + 1 >= UnlockLevel;
     public bool NeedShowOpenPopup => IsAvailableLevel && !BasePopupHandler.HaveEverSeen(nameof(WinstreakOpenPopup));
-    /// Nothing counts before the player knows of it.
+    /// <summary>Nothing counts before the player knows of it.</summary>
     public bool IsAvailable => IsAvailableLevel && !NeedShowOpenPopup;
     public bool IsMaxWinStreak => CurrentWinStreak >= MaxWinStreak;
 
@@ -53,7 +53,7 @@ public sealed class WinstreakManager : Singleton<WinstreakManager>
         if (IsAvailable && CurrentWinStreak != 0) Change(0);
     }
 
-    /// Set while a lost level may still go on, a game that was closed meanwhile ends the streak at the next start.
+    /// <summary>Set while a lost level may still go on, a game that was closed meanwhile ends the streak at the next start.</summary>
     public void SetCheckerForInterruptiveQuit(bool willSet)
     {
         CheckOnce();

@@ -2,7 +2,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// Tells what a win streak is. Whoever sees it for the first time goes straight on to the next level.
+/// <summary>Tells what a win streak is. Whoever sees it for the first time goes straight on to the next level.</summary>
 public sealed class WinstreakOpenPopup : BasePopupHandler
 {
     const int Steps = 7, Reached = 2;
@@ -21,7 +21,7 @@ public sealed class WinstreakOpenPopup : BasePopupHandler
         Kit.MainButton("OK", popup.OnClickPlay).At(0, -630),
     ]);
 
-    /// A piece of the road, with the tyre on its way.
+    /// <summary>A piece of the road, with the tyre on its way.</summary>
     Node BuildExample()
     {
         var road = Kit.Box(0, 0, WinstreakRoad.Build()).At(-398, 0);

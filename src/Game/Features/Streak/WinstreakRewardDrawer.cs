@@ -2,12 +2,12 @@ using KestromModule.PexoPool;
 
 namespace Fennoway.Game;
 
-/// A reward that lies on the road until the tyre comes.
+/// <summary>A reward that lies on the road until the tyre comes.</summary>
 public sealed class WinstreakRewardDrawer : RewardDrawer
 {
     Animator animator = null!;
 
-    /// Closer to the thing: there is little room below the road.
+    /// <summary>Closer to the thing: there is little room below the road.</summary>
     protected override float CountHeight => -64;
 
     public static new Node Build()

@@ -4,21 +4,21 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// The ground that the tyre rolls over: a road through the garden, with a bush and flowers after each step.
+/// <summary>The ground that the tyre rolls over: a road through the garden, with a bush and flowers after each step.</summary>
 static class WinstreakRoad
 {
     public const float Step = 100, Height = 216;
-    /// From the upper edge to the middle of the road.
+    /// <summary>From the upper edge to the middle of the road.</summary>
     const float Middle = 88;
-    /// More road at both ends.
+    /// <summary>More road at both ends.</summary>
     const float Beyond = 300, Width = 2 * Beyond + (WinstreakManager.MaxWinStreak + 1) * Step;
 
-    /// How far above the middle of the picture the road runs.
+    /// <summary>How far above the middle of the picture the road runs.</summary>
     public const float RoadHeight = Height / 2 - Middle;
 
     static readonly Picture Picture = Picture.Painted(Width, Height, Paint);
 
-    /// Step 0 begins at the left edge of what holds it.
+    /// <summary>Step 0 begins at the left edge of what holds it.</summary>
     public static Image Build() => new Node("Road") { Extent = new Vector2(Width, Height), Pivot = Side.Left }.At(-Beyond, 0, Side.Left)
         .Add<Image>(image => (image.Picture, image.Catches) = (Picture, false));
 

@@ -3,7 +3,8 @@ using KestromModule.PexoPool;
 
 namespace Fennoway.Game;
 
-/// Stands on the step that the player has reached, and rolls to the next one. At the end of the road it falls into a slot of its own.
+/// <summary>Stands on the step that the player has reached, and rolls to the next one. At the end of the road it falls into a slot of its
+/// own.</summary>
 public sealed class WinstreakTire : Component
 {
     const float Sunk = 0.7f;
@@ -56,12 +57,12 @@ public sealed class WinstreakTire : Component
         return new Sequence(Node);
     }
 
-    /// It leaves the ground a little.
+    /// <summary>It leaves the ground a little.</summary>
     Sequence Roll() => Stand()
         .Append(body.MoveYTo(7, 0.15f)).Append(body.MoveYTo(0, 0.15f, Ease.InQuad))
         .Append(body.MoveYTo(4, 0.12f)).Append(body.MoveYTo(0, 0.12f, Ease.InQuad));
 
-    /// Up, while the slot opens below it, and down into it.
+    /// <summary>Up, while the slot opens below it, and down into it.</summary>
     Sequence Fall() => Stand()
         .Append(body.ScaleTo(1.2f, 0.45f)).Join(body.MoveYTo(20, 0.45f))
         .Join(slot.ScaleTo(1, 0.45f, Ease.OutBack))

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// The hand that points. Its tip is where its node is.
+/// <summary>The hand that points. Its tip is where its node is.</summary>
 public sealed class Finger : Component
 {
     Group? canvasGroup;

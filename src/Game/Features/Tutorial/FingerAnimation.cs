@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Shows again and again what the player's finger should do.
+/// <summary>Shows again and again what the player's finger should do.</summary>
 public sealed class FingerAnimation(params FingerStep[] steps)
 {
     const string Id = "FingerAnimation";

@@ -1,4 +1,4 @@
 namespace Fennoway.Game;
 
-/// What the finger does, and where.
+/// <summary>What the finger does, and where.</summary>
 public sealed record FingerStep(Node target, FingerAnimType animType);

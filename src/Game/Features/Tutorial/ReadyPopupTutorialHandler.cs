@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Popups;
 
-/// Points at a booster of the ready popup.
+/// <summary>Points at a booster of the ready popup.</summary>
 public sealed class ReadyPopupTutorialHandler : Component
 {
     const int RocketLevelIndex = 4;
@@ -25,7 +25,7 @@ public sealed class ReadyPopupTutorialHandler : Component
         messageSize = new Vector2(440, 200),
     });
 
-    /// Only notes that the level's hint was due.
+    /// <summary>Only notes that the level's hint was due.</summary>
     public Task TryShowTutorial(int levelIndex, bool forceShow = false)
     {
         if (TryGetTutorial(levelIndex, out _) && !forceShow) TutorialPrefs.LevelIndex(levelIndex).Shown();

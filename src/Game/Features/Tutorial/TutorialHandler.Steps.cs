@@ -8,7 +8,7 @@ namespace Fennoway.Game;
 // The tutorials. They name cells by column and row from the lower left, and fit the boards of their levels.
 public sealed partial class TutorialHandler
 {
-    /// By the level and the phase as the player counts them.
+    /// <summary>By the level and the phase as the player counts them.</summary>
     public bool TryGetTutorial(int levelIndex, int stageIndex, View view, [NotNullWhen(true)] out TutorialParam? tutorial)
     {
         var isSetA = DataSetManager.GetPostfix() == "A";
@@ -28,7 +28,7 @@ public sealed partial class TutorialHandler
         return tutorial != null;
     }
 
-    /// Six karts, one after another.
+    /// <summary>Six karts, one after another.</summary>
     public TutorialParam Match3(View view)
     {
         var tiles = Tiles(view, (5, 1), (5, 2), (5, 3), (6, 1), (6, 2), (6, 3));
@@ -65,12 +65,13 @@ public sealed partial class TutorialHandler
 
     static TileView[] Tiles(View view, params (int X, int Y)[] cells) => [.. cells.Select(cell => view.GetTileView(cell.X, cell.Y))];
 
-    /// Ends at any touch.
+    /// <summary>Ends at any touch.</summary>
     TutorialParam Tell(TileView[] tiles, string message, TileView? pointedAt = null) =>
         new(new TutorialStep(Nodes(tiles), LocalizationHelper.GetString(message), lv1MessagePos,
             fingerAnimation: pointedAt == null ? null : Click(pointedAt)));
 
-    /// Ends when the kart on the first cell is tapped. Without a kart there is nothing to wait for. What is told, is told before a curtain.
+    /// <summary>Ends when the kart on the first cell is tapped. Without a kart there is nothing to wait for. What is told, is told before a
+    /// curtain.</summary>
     IEnumerable<TutorialStep> Tap(TileView[] tiles, string message)
     {
         if (tiles[0].EntityViews.TryGetValue(Layer.Piece, out var piece))

@@ -5,12 +5,12 @@ using Utility;
 
 namespace Fennoway.Game;
 
-/// Shows what is new in a level when its phase begins.
+/// <summary>Shows what is new in a level when its phase begins.</summary>
 public sealed partial class TutorialHandler : Component
 {
     Node lv1MessagePos = null!;
 
-    /// With the index of the phase, counted over all levels.
+    /// <summary>With the index of the phase, counted over all levels.</summary>
     public Action<int>? OnBeforeShowPopup { get; set; }
     public Action? OnAfterShowPopup { get; set; }
 
@@ -22,7 +22,7 @@ public sealed partial class TutorialHandler : Component
         return root.Holds(messages);
     }
 
-    /// Returns when the player is through with it. Without force each is shown once.
+    /// <summary>Returns when the player is through with it. Without force each is shown once.</summary>
     public async Task TryShowTutorial(int levelIndex, int phaseIndex, View view, bool forceShow = false)
     {
         var slot = LevelLoader.GetLevelIndex(levelIndex, phaseIndex);

@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// The night around what a tutorial shows. It lifts by itself once it is left, also when the tutorial is already gone.
+/// <summary>The night around what a tutorial shows. It lifts by itself once it is left, also when the tutorial is already gone.</summary>
 sealed class TutorialNight : Component
 {
     readonly List<Canvas> changedLayers = [];
@@ -16,7 +16,7 @@ sealed class TutorialNight : Component
         return night.Node.Add<TutorialNight>();
     }
 
-    /// Else it would get bright between the two.
+    /// <summary>Else it would get bright between the two.</summary>
     static void Follow(Image night, Color last)
     {
         Tween.Complete(night.Node);
@@ -25,7 +25,8 @@ sealed class TutorialNight : Component
         night.ColorTo(own, 0.2f);
     }
 
-    /// Brings before it what hangs below these things, and a piece of the board's floor. On the board the farther things are drawn first, and so they are here.
+    /// <summary>Brings before it what hangs below these things, and a piece of the board's floor. On the board the farther things are drawn first,
+    /// and so they are here.</summary>
     public void Light(Node[] objects)
     {
         TakeBack();
@@ -36,7 +37,7 @@ sealed class TutorialNight : Component
             changedLayers.Add(part.Add<Canvas>(canvas => (canvas.Order, canvas.SortsByDepth) = (++order, true)));
     }
 
-    /// Until it is gone, what it has shown stays before it: it would darken for a moment.
+    /// <summary>Until it is gone, what it has shown stays before it: it would darken for a moment.</summary>
     public async Task LiftAsync()
     {
         const float seconds = 0.2f;

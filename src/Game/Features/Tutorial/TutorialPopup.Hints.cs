@@ -6,7 +6,7 @@ namespace Popups;
 // What lies over the night and the pieces of the board before it: a bubble, an arrow, a finger.
 public sealed partial class TutorialPopup
 {
-    /// More than a board has pieces.
+    /// <summary>More than a board has pieces.</summary>
     const int HintsAbove = 500;
 
     Node[] Hints => [messageTfm, arrowTfm, finger];

@@ -5,7 +5,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// Leads through a tutorial over the running level: what matters stays bright, a finger shows what to do. It closes by itself.
+/// <summary>Leads through a tutorial over the running level: what matters stays bright, a finger shows what to do. It closes by itself.</summary>
 public sealed partial class TutorialPopup : BasePopupHandler
 {
     sealed class State { public bool CanTouch; }
@@ -19,7 +19,7 @@ public sealed partial class TutorialPopup : BasePopupHandler
     TutorialNight? night;
     bool goNextStep, isCancelled;
 
-    /// Whether the things it points at take taps yet: the last tap before it came was not meant for them.
+    /// <summary>Whether the things it points at take taps yet: the last tap before it came was not meant for them.</summary>
     public static bool CanTouch { get => Run.Get<State>().CanTouch; set => Run.Get<State>().CanTouch = value; }
 
     public override bool AutoCurtain => false;
@@ -42,14 +42,14 @@ public sealed partial class TutorialPopup : BasePopupHandler
         Dispose();
     }
 
-    /// However it was hidden: alone, or with others at once.
+    /// <summary>However it was hidden: alone, or with others at once.</summary>
     protected override void WhenDisabled()
     {
         base.WhenDisabled();
         LiftNight();
     }
 
-    /// Nobody leaves from the night: there is always something to tap.
+    /// <summary>Nobody leaves from the night: there is always something to tap.</summary>
     public override bool CanEscape() => base.CanEscape() && night == null;
 
     public override void OnEscape()
@@ -116,14 +116,14 @@ public sealed partial class TutorialPopup : BasePopupHandler
         return Frame.Until(() => goNextStep || isCancelled || !clickObject.IsAlive);
     }
 
-    /// Anywhere; but whoever taps a kart in the light wants it to drive.
+    /// <summary>Anywhere; but whoever taps a kart in the light wants it to drive.</summary>
     Task WaitForTouchAsync(Node[] shown)
     {
         foreach (var piece in shown.SelectMany(thing => thing.AllBelow<EntityView>())) Aim(piece);
         return Frame.Until(() => IsTouched || isCancelled || !IsAlive);
     }
 
-    /// It takes presses although the popup is open.
+    /// <summary>It takes presses although the popup is open.</summary>
     TutorialTouchHandler Aim(Node thing)
     {
         var target = thing.Add<TutorialTouchHandler>();
@@ -131,7 +131,7 @@ public sealed partial class TutorialPopup : BasePopupHandler
         return target;
     }
 
-    /// The same press has set the kart in motion.
+    /// <summary>The same press has set the kart in motion.</summary>
     void OnClickObject(Node tapped)
     {
         goNextStep = true;
@@ -144,7 +144,7 @@ public sealed partial class TutorialPopup : BasePopupHandler
         night = null;
     }
 
-    /// Takes back what a step has changed.
+    /// <summary>Takes back what a step has changed.</summary>
     void Dispose()
     {
         ForgetTargets();

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Remembers which tutorials the player has seen.
+/// <summary>Remembers which tutorials the player has seen.</summary>
 public sealed class TutorialPrefs(int slot)
 {
     sealed class State { public readonly Dictionary<int, TutorialPrefs> Known = []; }
@@ -16,7 +16,7 @@ public sealed class TutorialPrefs(int slot)
     public bool GetShown() => SettingsStore.GetInt(Key) == 1;
     public void SetShown(bool shown = true) => SettingsStore.SetInt(Key, shown ? 1 : 0);
 
-    /// Whether it was seen before; from now on it was.
+    /// <summary>Whether it was seen before; from now on it was.</summary>
     public bool Shown()
     {
         if (GetShown()) return true;

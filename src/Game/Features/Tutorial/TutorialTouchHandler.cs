@@ -4,7 +4,7 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// Tells a press on a thing that the tutorial points at.
+/// <summary>Tells a press on a thing that the tutorial points at.</summary>
 public sealed class TutorialTouchHandler : Component, IColliderPress, IPressedBelowPopup
 {
     public event Action<Node>? OnMouseDownEvent;

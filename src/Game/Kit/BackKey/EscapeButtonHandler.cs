@@ -1,13 +1,13 @@
 namespace KestromModule.Core;
 
-/// Gives the back key to one receiver: the top of a pile with the page at its bottom and the open popups above.
+/// <summary>Gives the back key to one receiver: the top of a pile with the page at its bottom and the open popups above.</summary>
 public sealed class EscapeButtonHandler : SingletonComponent<EscapeButtonHandler>
 {
     readonly List<IEscapeListener?> listeners = [];
 
-    /// The bottom first.
+    /// <summary>The bottom first.</summary>
     public IReadOnlyList<IEscapeListener?> Listeners => listeners;
-    /// The back key is ignored while it is above 0.
+    /// <summary>The back key is ignored while it is above 0.</summary>
     public int LockCount { get; private set; }
     public bool EnableLog { get; set; }
     public IEnumerable<string> GetListenerNames => listeners.Select(GetName);
@@ -49,7 +49,7 @@ public sealed class EscapeButtonHandler : SingletonComponent<EscapeButtonHandler
         Tell($"Remove {i} : {GetName(gone)}, {Current}");
     }
 
-    /// Takes out the entry of one that is leaving, wherever it stands.
+    /// <summary>Takes out the entry of one that is leaving, wherever it stands.</summary>
     public void Remove(IEscapeListener handler)
     {
         var at = listeners.LastIndexOf(handler);

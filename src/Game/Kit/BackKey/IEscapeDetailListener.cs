@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// One with a name in the log.
+/// <summary>One with a name in the log.</summary>
 public interface IEscapeDetailListener : IEscapeListener
 {
     string EscapeListenerName { get; }

@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// Hears the back key while it is on top.
+/// <summary>Hears the back key while it is on top.</summary>
 public interface IEscapeListener
 {
     void OnEscape();

@@ -3,7 +3,7 @@ using KestromModule.ResourceCacheSystem;
 
 namespace KestromModule.TextFontCacheSystem;
 
-/// Faces of texts by name.
+/// <summary>Faces of texts by name.</summary>
 public static class FontAssetCacheHelper
 {
     public const string AutoLoadKey = "autoLoadFontAsset";
@@ -14,7 +14,7 @@ public static class FontAssetCacheHelper
 
     public static NamedCache<TextStyle>? FontAssetCacheManager { get => Cache.Manager; set => Cache.Manager = value; }
 
-    /// At the start of the game.
+    /// <summary>At the start of the game.</summary>
     public static void InitializeOnLoad()
     {
         if (Configuration.Get(AutoLoadKey, true))

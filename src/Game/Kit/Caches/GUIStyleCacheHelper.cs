@@ -1,6 +1,6 @@
 namespace KestromModule.ResourceCacheSystem;
 
-/// Looks of the texts on developers' panels by name.
+/// <summary>Looks of the texts on developers' panels by name.</summary>
 public static class GUIStyleCacheHelper
 {
     sealed class State { public readonly StyleCache Cache = new("GUIStyleCacheScriptable", "guiStyle", "<color=red>CANNOT FIND GUISTYLE: {0}</color>"); }

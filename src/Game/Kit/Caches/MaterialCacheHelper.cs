@@ -1,6 +1,6 @@
 namespace KestromModule.ResourceCacheSystem;
 
-/// Colour, outline and shadow of texts by name.
+/// <summary>Colour, outline and shadow of texts by name.</summary>
 public static class MaterialCacheHelper
 {
     sealed class State { public readonly StyleCache Cache = new("MaterialCacheScriptable", "material", "<color=red>CANNOT FIND MATERIAL: {0}</color>"); }

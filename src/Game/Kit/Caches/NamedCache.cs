@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.ResourceCacheSystem;
 
-/// Things that screens fetch by name instead of holding on to them.
+/// <summary>Things that screens fetch by name instead of holding on to them.</summary>
 public class NamedCache<T>(string notFound) where T : class
 {
     readonly Dictionary<string, T> entries = [];
@@ -17,7 +17,7 @@ public class NamedCache<T>(string notFound) where T : class
         foreach (var name in names) entries.Remove(name);
     }
 
-    /// None, with a line in the log, for a name that nobody knows.
+    /// <summary>None, with a line in the log, for a name that nobody knows.</summary>
     public T? Get(string name)
     {
         if (entries.TryGetValue(name, out var known)) return known;
@@ -28,7 +28,7 @@ public class NamedCache<T>(string notFound) where T : class
 
     protected virtual T? Find(string name) => null;
 
-    /// Where a cache is asked before anything was put into it.
+    /// <summary>Where a cache is asked before anything was put into it.</summary>
     internal static TResult? Missing<TResult>(string table, string content) where TResult : class
     {
         Log.Error($"{table}이 없어서 초기화되지 않았어요. Resources폴더에서 우클릭 > Create > KestromModule > ResourceCacheSystem > " +

@@ -2,7 +2,7 @@ namespace KestromModule.ResourceCacheSystem;
 
 public static class ResourcesCacheHelper
 {
-    /// Fills the caches with the game's own tables. With a receiver it rests a frame between them, without one it is done at once.
+    /// <summary>Fills the caches with the game's own tables. With a receiver it rests a frame between them, without one it is done at once.</summary>
     public static async Task InitializeAsync(IProgress<float>? progress = null)
     {
         SpriteCacheHelper.InitializeManually(SpriteCacheScriptable.Load("config/SpriteCacheScriptable.json"));

@@ -1,13 +1,13 @@
 namespace KestromModule.ResourceCacheSystem;
 
-/// Pictures by name, for every screen.
+/// <summary>Pictures by name, for every screen.</summary>
 public static class SpriteCacheHelper
 {
     sealed class State { public SpriteCacheManager? Manager; }
 
     public static SpriteCacheManager? SpriteCacheManager { get => Run.Get<State>().Manager; set => Run.Get<State>().Manager = value; }
 
-    /// Takes the place of all that was there; without a table nothing changes.
+    /// <summary>Takes the place of all that was there; without a table nothing changes.</summary>
     public static void InitializeManually(params SpriteCacheScriptable?[] tables)
     {
         if (tables.All(table => table == null)) return;

@@ -2,7 +2,7 @@ namespace KestromModule.ResourceCacheSystem;
 
 public sealed class SpriteCacheManager() : NamedCache<Picture>("<color=red> CANNOT FIND SPRITE: {0}</color>")
 {
-    /// Each with the names that it has answered for.
+    /// <summary>Each with the names that it has answered for.</summary>
     readonly Dictionary<SpriteAtlas, List<string>> atlasCache = [];
 
     public void Add(SpriteCacheScriptable table)
@@ -19,7 +19,7 @@ public sealed class SpriteCacheManager() : NamedCache<Picture>("<color=red> CANN
     }
 
     public void Add(SpriteAtlas atlas) => atlasCache.TryAdd(atlas, []);
-    /// What it has answered stays.
+    /// <summary>What it has answered stays.</summary>
     public void Remove(SpriteAtlas atlas) => atlasCache.Remove(atlas);
 
     protected override Picture? Find(string name)

@@ -1,9 +1,10 @@
 namespace KestromModule.ResourceCacheSystem;
 
-/// A table of pictures by name, and atlases to look into for others.
+/// <summary>A table of pictures by name, and atlases to look into for others.</summary>
 public sealed record SpriteCacheScriptable(IReadOnlyDictionary<string, Picture> sprites, IReadOnlyList<SpriteAtlas> atlases)
 {
-    /// Each entry names a drawing under "art" and the values to fill in: { "img_magnet": { "art": "icon-magnet", "ink": "#FFFFFF" } }.
+    /// <summary>Each entry names a drawing under "art" and the values to fill in: { "img_magnet": { "art": "icon-magnet", "ink": "#FFFFFF" }
+    /// }.</summary>
     public static SpriteCacheScriptable? Load(string file)
     {
         if (Resources.Json<Dictionary<string, Dictionary<string, string>>>(file) is not { } entries) return null;

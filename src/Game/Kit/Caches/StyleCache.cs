@@ -1,11 +1,11 @@
 namespace KestromModule.ResourceCacheSystem;
 
-/// Looks of texts by name. It is there once it was given a table.
+/// <summary>Looks of texts by name. It is there once it was given a table.</summary>
 sealed class StyleCache(string table, string content, string notFound)
 {
     public NamedCache<TextStyle>? Manager { get; set; }
 
-    /// Takes the place of all that was there; without a table nothing changes.
+    /// <summary>Takes the place of all that was there; without a table nothing changes.</summary>
     public void InitializeManually(IReadOnlyDictionary<string, TextStyle>?[] tables)
     {
         if (tables.All(given => given == null)) return;

@@ -11,9 +11,9 @@ public sealed partial class HorizontalScrollRectSnap
     public Picture? ActiveIcon { get; set; }
     public Picture? DeactiveIcon { get; set; }
     public ITEM_INDICATOR_ALIGN ItemIndicatorAlign { get; set => Redraw(ref field, value); }
-    /// Between the dots.
+    /// <summary>Between the dots.</summary>
     public float IndicatorInterval { get; set => Redraw(ref field, value); }
-    /// How far the dots stand outside.
+    /// <summary>How far the dots stand outside.</summary>
     public float IndicatorOffset { get; set => Redraw(ref field, value); }
     public Node IndicatorParent => _indicatorParent ??= new Node("Indicator", Node);
 

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace KestromModule;
 
-/// Turns the horizontal scroll view on its node into a carousel: after a drag it glides to the nearest item, after a flick to the next.
+/// <summary>Turns the horizontal scroll view on its node into a carousel: after a drag it glides to the nearest item, after a flick to the
+/// next.</summary>
 public sealed partial class HorizontalScrollRectSnap : Component, IDragStart, IDrag, IDragEnd
 {
     readonly List<Node> _items = [];
@@ -12,14 +13,14 @@ public sealed partial class HorizontalScrollRectSnap : Component, IDragStart, ID
     double _beginTime;
     float _beginPosX;
 
-    /// Carries the listener.
+    /// <summary>Carries the listener.</summary>
     public Node? EventListener { get; set; }
-    /// The gap between items is as wide as the margin beside the first.
+    /// <summary>The gap between items is as wide as the margin beside the first.</summary>
     public bool UseScreenSpacing { get; set; }
-    /// The share of the way that is left which it covers in a frame.
+    /// <summary>The share of the way that is left which it covers in a frame.</summary>
     public float SnapSpeed { get; set; } = 0.5f;
     public bool UseSwipeBySpeed { get; set; } = true;
-    /// The longest drag, in seconds, that can be a flick, and its speed in widths a second.
+    /// <summary>The longest drag, in seconds, that can be a flick, and its speed in widths a second.</summary>
     public float SwipeThresholdTime { get; set; } = 0.2f;
     public float SwipeSensitivity { get; set; } = 0.3f;
 
@@ -32,7 +33,7 @@ public sealed partial class HorizontalScrollRectSnap : Component, IDragStart, ID
 
     float ViewWidth => (SR.Viewport ?? Node).Size.X;
 
-    /// What it glides to, or stands at.
+    /// <summary>What it glides to, or stands at.</summary>
     public Node? TargetItem
     {
         get => _targetItem;
@@ -49,14 +50,14 @@ public sealed partial class HorizontalScrollRectSnap : Component, IDragStart, ID
 
     protected override void WhenStarted() => RefreshLater().Forget();
 
-    /// The items are there at the end of the frame.
+    /// <summary>The items are there at the end of the frame.</summary>
     async Task RefreshLater()
     {
         await Frame.End();
         if (IsAlive) Refresh();
     }
 
-    /// Collects the items and lays them out, so that the first and the last can stand in the middle.
+    /// <summary>Collects the items and lays them out, so that the first and the last can stand in the middle.</summary>
     public void Refresh()
     {
         if (SR.Content is not { } content) return;
@@ -92,7 +93,7 @@ public sealed partial class HorizontalScrollRectSnap : Component, IDragStart, ID
         TargetItem = target;
     }
 
-    /// The one nearest to the middle; the first of two.
+    /// <summary>The one nearest to the middle; the first of two.</summary>
     public Node? GetClosestItem() => _items.MinBy(item => MathF.Abs(SR.Content!.Anchored.X - RestOf(item)));
 
     void Step(int by, bool immediately)
@@ -101,7 +102,7 @@ public sealed partial class HorizontalScrollRectSnap : Component, IDragStart, ID
         Move(Math.Clamp(_items.IndexOf(current) + by, 0, _items.Count - 1), immediately);
     }
 
-    /// Where the content stands when the item is in the middle.
+    /// <summary>Where the content stands when the item is in the middle.</summary>
     float RestOf(Node item) => _items[0].Anchored.X - item.Anchored.X;
 
     protected override void EachFrame()

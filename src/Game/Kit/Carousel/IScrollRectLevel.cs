@@ -1,9 +1,9 @@
 namespace KestromModule;
 
-/// Fills the pages and cells of a level grid.
+/// <summary>Fills the pages and cells of a level grid.</summary>
 public interface IScrollRectLevel
 {
     void OnUpdatePage(int page, Node pageNode);
-    /// The level counts within its page.
+    /// <summary>The level counts within its page.</summary>
     void OnUpdateLevel(int page, int level, Node levelNode);
 }

@@ -1,10 +1,10 @@
 namespace KestromModule;
 
-/// Hears what a carousel shows.
+/// <summary>Hears what a carousel shows.</summary>
 public interface IScrollRectSnap
 {
-    /// It has settled on another item.
+    /// <summary>It has settled on another item.</summary>
     void OnChangeItem(int index, Node item);
-    /// The item was found while the carousel was set up.
+    /// <summary>The item was found while the carousel was set up.</summary>
     void OnUpdateItem(int index, Node item);
 }

@@ -1,4 +1,4 @@
 namespace KestromModule;
 
-/// Where a carousel's dots stand.
+/// <summary>Where a carousel's dots stand.</summary>
 public enum ITEM_INDICATOR_ALIGN { DISABLE = 0, TOP = 1, BOTTOM = 2 }

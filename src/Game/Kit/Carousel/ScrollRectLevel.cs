@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace KestromModule;
 
-/// Pages of level buttons in rows and columns, for the carousel on the same node. Pages are used again.
+/// <summary>Pages of level buttons in rows and columns, for the carousel on the same node. Pages are used again.</summary>
 public sealed class ScrollRectLevel : Component
 {
     readonly List<Node> _pages = [], _pagePool = [];
     int pageCount, width, height;
 
-    /// Carries the listener.
+    /// <summary>Carries the listener.</summary>
     public Node? EventListener { get; set; }
-    /// Without one, pages are empty and as large as this node.
+    /// <summary>Without one, pages are empty and as large as this node.</summary>
     public Node? PagePrefab { get; set; }
     public Node? LevelPrefab { get; set; }
     public int PageCount { get => pageCount; set => pageCount = Math.Max(value, 0); }
-    /// Columns and rows of a page.
+    /// <summary>Columns and rows of a page.</summary>
     public int Width { get => width; set => width = Math.Max(value, 0); }
     public int Height { get => height; set => height = Math.Max(value, 0); }
 
@@ -39,7 +39,7 @@ public sealed class ScrollRectLevel : Component
         HSRS.Refresh();
     }
 
-    /// Hides all pages.
+    /// <summary>Hides all pages.</summary>
     public void Invalidate()
     {
         _pagePool.ForEach(page => page.Active = false);
@@ -81,7 +81,7 @@ public sealed class ScrollRectLevel : Component
         level.At(0, 0).SetParent(column, keepPlace: false);
     });
 
-    /// Shows so many children, hides the rest, and makes the missing ones.
+    /// <summary>Shows so many children, hides the rest, and makes the missing ones.</summary>
     static void Each(Node parent, int count, string name, Action<Node, bool> update)
     {
         for (var i = 0; i < Math.Max(count, parent.Children.Count); i++)

@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// What a drawing of a kart is painted with. Every tone is worked out from the one base colour.
+/// <summary>What a drawing of a kart is painted with. Every tone is worked out from the one base colour.</summary>
 public static class KartColors
 {
     // In the order of ColorIndex.
@@ -14,7 +14,7 @@ public static class KartColors
 
     public static Color Base(ColorIndex color) => Color.Of(Karts[(int)color].Base);
 
-    /// Dull is the look of a kart that cannot leave.
+    /// <summary>Dull is the look of a kart that cannot leave.</summary>
     public static (string Name, string Value)[] Of(ColorIndex color, bool bright = true)
     {
         var (hex, mark) = Karts[(int)color];
@@ -48,6 +48,6 @@ public static class KartColors
         }
     }
 
-    /// Lightness drawn toward the middle, less colour; yellow keeps more, else it looks khaki.
+    /// <summary>Lightness drawn toward the middle, less colour; yellow keeps more, else it looks khaki.</summary>
     static Lch Dull(Lch b) => b with { L = 0.66 + (b.L - 0.66) * 0.62, C = b.C * (b.H is > 75 and < 120 ? 0.76 : 0.64) };
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fennoway.Game;
 
-/// A colour by lightness, colourfulness and hue (OKLCH), so that a step in lightness looks the same for every hue.
+/// <summary>A colour by lightness, colourfulness and hue (OKLCH), so that a step in lightness looks the same for every hue.</summary>
 public readonly record struct Lch(double L, double C, double H)
 {
     public static Lch Of(string hex)
@@ -22,7 +22,7 @@ public readonly record struct Lch(double L, double C, double H)
         return new(light, Math.Sqrt(red * red + yellow * yellow), Math.Atan2(yellow, red) * 180 / Math.PI);
     }
 
-    /// Gives up colourfulness, not lightness, where a screen cannot show it.
+    /// <summary>Gives up colourfulness, not lightness, where a screen cannot show it.</summary>
     public string Hex()
     {
         for (var c = C; ; c *= 0.97)
@@ -32,7 +32,7 @@ public readonly record struct Lch(double L, double C, double H)
         }
     }
 
-    /// Moves the hue a little toward another one.
+    /// <summary>Moves the hue a little toward another one.</summary>
     public Lch Toward(double hue, double degrees)
     {
         var way = ((hue - H) % 360 + 540) % 360 - 180;

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// The shadows of all things. Light comes from the upper left.
+/// <summary>The shadows of all things. Light comes from the upper left.</summary>
 public static class Shade
 {
     public static readonly Shadow

@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Fennoway.Game;
 
-/// The colours of one surface: its face from top to bottom, the front wall below it, the gloss, the outline of white text on it,
-/// and its own outline.
+/// <summary>The colours of one surface: its face from top to bottom, the front wall below it, the gloss, the outline of white text on it,
+/// and its own outline.</summary>
 public sealed record Tone(string Top, string Bottom, string Wall, string Gloss, string Line, string Ink = "#2F3568")
 {
-    /// Under the mouse.
+    /// <summary>Under the mouse.</summary>
     public Tone Lighter => this with { Top = Lit(Top), Bottom = Lit(Bottom) };
 
     public static readonly Tone
@@ -35,11 +35,11 @@ public sealed record Tone(string Top, string Bottom, string Wall, string Gloss, 
         BlueChest = new("#7BB6F8", "#2F6FD6", "#1D4590", "#E0F0FF", "#173264"),
         GreenChest = new("#8FDB86", "#36994F", "#1F6338", "#E6FFDC", "#164528");
 
-    /// For a drawing that has one size only.
+    /// <summary>For a drawing that has one size only.</summary>
     public (string Name, string Value)[] Values() =>
         [("top", Top), ("bottom", Bottom), ("wall", Wall), ("gloss", Gloss), ("line", Line), ("ink", Ink)];
 
-    /// For a drawing of any size: its corner, the height of its front wall, and of the wall inside its rim.
+    /// <summary>For a drawing of any size: its corner, the height of its front wall, and of the wall inside its rim.</summary>
     public (string Name, string Value)[] Values(float width, float height, float corner = 0, float wall = 0, float rim = 0) =>
         [.. Values(), ("w", Number(width)), ("h", Number(height)), ("r", Number(corner)), ("d", Number(wall)), ("e", Number(rim))];
 

@@ -2,14 +2,14 @@ using KestromModule.Localization;
 
 namespace Fennoway.Game;
 
-/// A booster to start a level with: its badge tells the state.
+/// <summary>A booster to start a level with: its badge tells the state.</summary>
 public sealed class BoosterButton : Component
 {
     public PushButton Button { get; set; } = null!;
     public Label Name { get; set; } = null!;
-    /// The green ring around what is taken along.
+    /// <summary>The green ring around what is taken along.</summary>
     public Node Ring { get; set; } = null!;
-    /// The booster's own sign, and the padlock in its place.
+    /// <summary>The booster's own sign, and the padlock in its place.</summary>
     public Node Sign { get; set; } = null!;
     public Node Lock { get; set; } = null!;
     public Plaque Count { get; set; } = null!;
@@ -18,7 +18,7 @@ public sealed class BoosterButton : Component
     public Node Free { get; set; } = null!;
     public Plaque Opens { get; set; } = null!;
 
-    /// Number: how many the player has, or the level that unlocks it.
+    /// <summary>Number: how many the player has, or the level that unlocks it.</summary>
     public void Show(BoosterState state, int number = 0)
     {
         var locked = state == BoosterState.Locked;

@@ -1,4 +1,4 @@
 namespace Fennoway.Game;
 
-/// A booster to start a level with.
+/// <summary>A booster to start a level with.</summary>
 public enum BoosterState { Owned, Chosen, None, Free, Locked }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// How a kind of button is drawn, standing and pressed: the drawing, its corner, the height of its front wall and of the wall inside
-/// its rim; how far above its middle the middle of the face is, and how far that sinks.
+/// <summary>How a kind of button is drawn, standing and pressed: the drawing, its corner, the height of its front wall and of the wall inside
+/// its rim; how far above its middle the middle of the face is, and how far that sinks.</summary>
 public sealed record ButtonShape(string Art, Vector2 Size, float Corner, float Wall, float Rim, Shadow Shadow, float Lift, float Sink)
 {
     const float PressedWall = 2, PressedRim = 3;
@@ -17,7 +17,7 @@ public sealed record ButtonShape(string Art, Vector2 Size, float Corner, float W
     public static ButtonShape Tool(float size) =>
         new("button", new(size, size + 4), (size + 4) * 0.32f, 7, 0, Shade.Near, 3.5f * size / 68, 6);
 
-    /// With a cream rim.
+    /// <summary>With a cream rim.</summary>
     public static ButtonShape Main(float width, float height) =>
         new("main-button", new(width, height), MathF.Min(height * 0.36f, 50), 8, 9, Shade.Lift, 8, 9);
 

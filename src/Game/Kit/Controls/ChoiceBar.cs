@@ -1,12 +1,12 @@
 namespace Fennoway.Game;
 
-/// A choice of one among a few. The chosen one lies on top as a button, the others are part of the bar.
+/// <summary>A choice of one among a few. The chosen one lies on top as a button, the others are part of the bar.</summary>
 public sealed class ChoiceBar : Component
 {
     readonly List<(Node Flat, Node Raised)> choices = [];
     int chosen;
 
-    /// The player has chosen another.
+    /// <summary>The player has chosen another.</summary>
     public event Action<int>? Changed;
 
     public int Chosen

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Makes its node smaller where the screen is narrower than what it holds.
+/// <summary>Makes its node smaller where the screen is narrower than what it holds.</summary>
 public sealed class FitsScreen : Component
 {
     public float Width { get; set; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Keeps a sign left of a text, both centred together, whatever the text says.
+/// <summary>Keeps a sign left of a text, both centred together, whatever the text says.</summary>
 public sealed class LeadingSign : Component
 {
     public Label Label { get; set; } = null!;

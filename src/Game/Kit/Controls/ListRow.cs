@@ -1,15 +1,15 @@
 namespace Fennoway.Game;
 
-/// A player or a team in a list of ranks.
+/// <summary>A player or a team in a list of ranks.</summary>
 public sealed class ListRow : Component
 {
-    /// The player's own row, one that was looked for, and all others: the plate, the small text, the ground of the number.
+    /// <summary>The player's own row, one that was looked for, and all others: the plate, the small text, the ground of the number.</summary>
     static readonly (Tone Plate, Color Small, Color Field)
         Own = (Tone.Own, Color.Of("#8A6414"), Color.Of("#FFFBE8")),
         Sought = (Tone.Sought, Color.Of("#1D5C3A"), Color.Of("#F1FFEA")),
         Other = (Tone.Cream, Kit.Soft, Color.Of("#E4EAFB"));
 
-    /// For the lines between badge and number.
+    /// <summary>For the lines between badge and number.</summary>
     public float NameRoom { get; set; }
     public Image Ground { get; set; } = null!;
     public Plaque Medal { get; set; } = null!;
@@ -21,7 +21,7 @@ public sealed class ListRow : Component
     public Label Unit { get; set; } = null!;
     public Label Value { get; set; } = null!;
 
-    /// The second line is the player's team, or how many members a team has; it may be empty. The unit is "LEVEL" or "SCORE".
+    /// <summary>The second line is the player's team, or how many members a team has; it may be empty. The unit is "LEVEL" or "SCORE".</summary>
     public void Show(string rank, string name, string second, Picture? badge, string unit, string value, bool isOwn = false, bool isSought = false)
     {
         var look = isOwn ? Own : isSought ? Sought : Other;

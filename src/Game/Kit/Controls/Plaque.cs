@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// A drawing with a text on it.
+/// <summary>A drawing with a text on it.</summary>
 public sealed class Plaque : Component
 {
     public Image Ground { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Fills from the left.
+/// <summary>Fills from the left.</summary>
 public sealed class ProgressBar : Component
 {
     float share;
@@ -9,7 +9,7 @@ public sealed class ProgressBar : Component
     public Label Label { get; set; } = null!;
     public string Text { get => Label.Text; set => Label.Text = value; }
 
-    /// From 0 to 1. Also the emptiest bar shows a round beginning.
+    /// <summary>From 0 to 1. Also the emptiest bar shows a round beginning.</summary>
     public float Share
     {
         get => share;

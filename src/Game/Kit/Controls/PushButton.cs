@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// A raised button. Under a finger its front wall and its shadow go, and the face sinks with all that stands on it.
-/// Under the mouse it is lighter, and while its own switch is off grey.
+/// <summary>A raised button. Under a finger its front wall and its shadow go, and the face sinks with all that stands on it.
+/// Under the mouse it is lighter, and while its own switch is off grey.</summary>
 public sealed class PushButton : Button
 {
     ButtonShape shape = null!;
     Tone tone = Tone.Yellow;
 
     public Image Face { get; private set; } = null!;
-    /// Holds what stands on the face, counted from the middle of the face.
+    /// <summary>Holds what stands on the face, counted from the middle of the face.</summary>
     public Node Top { get; private set; } = null!;
-    /// What is written on it; on offers, the price.
+    /// <summary>What is written on it; on offers, the price.</summary>
     public Label? Label { get; set; }
     public string Text { get => Label?.Text ?? ""; set => Label?.Text = value; }
-    /// Light that runs over it while it can be pressed.
+    /// <summary>Light that runs over it while it can be pressed.</summary>
     public Node? Glint { get; set { field = value; Dress(); } }
-    /// Shown pressed, whatever a finger does on it.
+    /// <summary>Shown pressed, whatever a finger does on it.</summary>
     public bool IsHeldDown { get; set { field = value; Dress(); } }
     public Tone Tone { get => tone; set { tone = value; Dress(); } }
     public ButtonShape Shape { get => shape; set { (shape, Node.Extent) = (value, value.Size); Dress(); } }

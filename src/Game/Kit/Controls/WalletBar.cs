@@ -1,13 +1,13 @@
 namespace Fennoway.Game;
 
-/// Hearts or coins that the player has. The whole bar takes the tap; the plus is there while buying makes sense.
+/// <summary>Hearts or coins that the player has. The whole bar takes the tap; the plus is there while buying makes sense.</summary>
 public sealed class WalletBar : Component
 {
-    /// The thing itself, where new ones fly to.
+    /// <summary>The thing itself, where new ones fly to.</summary>
     public Image Thing { get; set; } = null!;
-    /// On the heart: how many.
+    /// <summary>On the heart: how many.</summary>
     public Label? Count { get; set; }
-    /// Coins, or the time until the next heart.
+    /// <summary>Coins, or the time until the next heart.</summary>
     public Label Value { get; set; } = null!;
     public PushButton Plus { get; set; } = null!;
     public event Action? Clicked;
@@ -25,7 +25,7 @@ public sealed class WalletBar : Component
         }
     }
 
-    /// Without a count they are unlimited.
+    /// <summary>Without a count they are unlimited.</summary>
     public void ShowHearts(int? count, string text, bool hasPlus)
     {
         Thing.Picture = Picture.Art(count == null ? "heart-unlimited" : "heart");

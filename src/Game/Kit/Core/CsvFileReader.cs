@@ -1,12 +1,12 @@
 namespace KestromModule.Core;
 
-/// Reads a table line by line: commas between fields, double quotes around those that hold one, \n for a line break.
+/// <summary>Reads a table line by line: commas between fields, double quotes around those that hold one, \n for a line break.</summary>
 public sealed class CsvFileReader : StreamReader
 {
     public CsvFileReader(Stream stream) : base(stream) { }
     public CsvFileReader(string filename) : base(filename) { }
 
-    /// False at the end and at an empty line, which ends the table.
+    /// <summary>False at the end and at an empty line, which ends the table.</summary>
     public bool ReadRow(CsvRow row)
     {
         if (ReadLine() is not { Length: > 0 } read) return false;
@@ -17,7 +17,7 @@ public sealed class CsvFileReader : StreamReader
         return row.Count > 0;
     }
 
-    /// Leaves the place at the comma after the field.
+    /// <summary>Leaves the place at the comma after the field.</summary>
     static string Plain(string line, ref int at)
     {
         var start = at;

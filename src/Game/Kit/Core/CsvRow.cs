@@ -1,8 +1,8 @@
 namespace KestromModule.Core;
 
-/// The fields of one line.
+/// <summary>The fields of one line.</summary>
 public sealed class CsvRow : List<string>
 {
-    /// The line as it was read, with its line breaks.
+    /// <summary>The line as it was read, with its line breaks.</summary>
     public string LineText { get; set; } = "";
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// Darkens the whole screen, above everything.
+/// <summary>Darkens the whole screen, above everything.</summary>
 public sealed class GUISceneFader : SingletonComponent<GUISceneFader>
 {
     const int AboveEverything = 31000;

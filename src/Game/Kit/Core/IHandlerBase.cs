@@ -1,4 +1,4 @@
-/// What a screen's own handlers have in common.
+/// <summary>What a screen's own handlers have in common.</summary>
 public interface IHandlerBase
 {
     void DoDataExchange();

@@ -1,6 +1,6 @@
 public delegate void ObjectRecuyclerChangedEventHandler(int available, int total);
 
-/// Copies of one template that are switched off instead of destroyed.
+/// <summary>Copies of one template that are switched off instead of destroyed.</summary>
 public class ObjectRecycler
 {
     List<Node> objectList = [];
@@ -13,7 +13,7 @@ public class ObjectRecycler
     public ObjectRecycler() => Init();
     public ObjectRecycler(Node go, int totalObjectsAtStart) => Init(go, totalObjectsAtStart, null);
 
-    /// The first that is free, or a new one; switched on.
+    /// <summary>The first that is free, or a new one; switched on.</summary>
     public Node nextFree
     {
         get
@@ -28,7 +28,7 @@ public class ObjectRecycler
     public void Init() => Init(objectToRecycle, totalObjectsAtStart, parent);
     public void Init(Node? newParent) => Init(objectToRecycle, totalObjectsAtStart, newParent);
 
-    /// What an earlier pool held is forgotten, not destroyed.
+    /// <summary>What an earlier pool held is forgotten, not destroyed.</summary>
     public void Init(Node? go, int total, Node? newParent)
     {
         (objectList, objectToRecycle, parent) = ([], go, newParent);

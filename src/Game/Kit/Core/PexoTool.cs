@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace KestromModule.Core;
 
-/// Small things with pixels and colours.
+/// <summary>Small things with pixels and colours.</summary>
 public static class PexoTool
 {
     public static SKBitmap CreateDummyTexture(int width, int height, Color color)
@@ -15,7 +15,7 @@ public static class PexoTool
 
     public static Vector2 GetScreenPixelSize() => Screen.Size;
 
-    /// Tiles the textures into the target, row by row from the upper left; each takes a cell.
+    /// <summary>Tiles the textures into the target, row by row from the upper left; each takes a cell.</summary>
     public static void MergeTexture2D(SKBitmap target, IEnumerable<SKBitmap> textures, int xCount, int yCount)
     {
         Debugger.Assert(target != null && textures != null, "");
@@ -38,7 +38,7 @@ public static class PexoTool
         texture!.Pixels = Array.ConvertAll(texture.Pixels, pixel => pixel.WithAlpha(255));
     }
 
-    /// 0xAARRGGBB.
+    /// <summary>0xAARRGGBB.</summary>
     public static SKColor UIntToColor(uint color) => new(color);
     public static uint ColorToUInt(SKColor color) => (uint)color;
 }

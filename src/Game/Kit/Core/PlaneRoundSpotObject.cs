@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// Gives the mesh on its node the shape of a disc, or of a ring.
+/// <summary>Gives the mesh on its node the shape of a disc, or of a ring.</summary>
 public sealed class PlaneRoundSpotObject : Component
 {
     public int divideCount = 36;
@@ -12,7 +12,7 @@ public sealed class PlaneRoundSpotObject : Component
     bool IsRing => innerRadius > 0;
 
     public Color color { get => innerColor; set => Paint(value, value); }
-    /// Fades out towards its edge.
+    /// <summary>Fades out towards its edge.</summary>
     public Color colorOuterBlur { get => innerColor; set => Paint(value, value.Fade(0)); }
 
     protected override void WhenStarted() => BuildMesh();
@@ -26,7 +26,7 @@ public sealed class PlaneRoundSpotObject : Component
 
     public void BuildMesh() => Node.Get<Mesh>()?.Set(BuildVertices(), BuildTriangles(), BuildColors(), BuildUvs());
 
-    /// A ring alternates inner and outer points; a disc ends with its centre.
+    /// <summary>A ring alternates inner and outer points; a disc ends with its centre.</summary>
     public Vector3[] BuildVertices() => IsRing
         ? [.. Steps.SelectMany(step => new[] { On(step, innerRadius), On(step, outerRadius) })]
         : [.. Steps.Select(step => On(step, outerRadius)), Vector3.Zero];

@@ -1,6 +1,6 @@
 namespace PexoCommon;
 
-/// Has nothing to share yet.
+/// <summary>Has nothing to share yet.</summary>
 public static class Share
 {
     public static void SendFeedback() { }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Utility.CustomMouse;
 
-/// A mouse cursor drawn by the game: one picture for the open hand, one for the pressing one.
+/// <summary>A mouse cursor drawn by the game: one picture for the open hand, one for the pressing one.</summary>
 public sealed class CustomMouse : Component
 {
     const int AboveEverything = 32000;
@@ -15,7 +15,7 @@ public sealed class CustomMouse : Component
     float size = 1;
 
     public Picture[] cursorTexture { get; set; } = [];
-    /// The point that points, from the pictures' upper left.
+    /// <summary>The point that points, from the pictures' upper left.</summary>
     public Vector2 cursorPoint { get; set; }
     public bool IsShowing { get; private set; }
     public float Size { get => size; set => size = MathF.Max(value, 0); }

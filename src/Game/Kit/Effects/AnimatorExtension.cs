@@ -2,7 +2,7 @@ namespace Utility;
 
 public static class AnimatorExtension
 {
-    /// Until the clip that plays now would have played once. An animator has one layer here.
+    /// <summary>Until the clip that plays now would have played once. An animator has one layer here.</summary>
     public static async Task WaitForCurrentClip(this Animator animator, int layerIndex = 0, CancellationToken cancellationToken = default)
     {
         // What was just triggered takes effect first.

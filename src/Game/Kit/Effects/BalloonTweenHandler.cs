@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Floats up and down for as long as it is seen.
+/// <summary>Floats up and down for as long as it is seen.</summary>
 public sealed class BalloonTweenHandler : Component
 {
     Tween? tweener;

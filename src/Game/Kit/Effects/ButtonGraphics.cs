@@ -1,6 +1,6 @@
 namespace KestromModule;
 
-/// A button whose state tints everything on it.
+/// <summary>A button whose state tints everything on it.</summary>
 public sealed class ButtonGraphics : Button
 {
     Graphic[]? graphics;

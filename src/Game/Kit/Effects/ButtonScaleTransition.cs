@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Utility;
 
-/// A button that shrinks a little under the finger.
+/// <summary>A button that shrinks a little under the finger.</summary>
 public sealed class ButtonScaleTransition : Component, IPointerDown, IPointerUp, IPointerExit
 {
     Vector3 onUpScale;
@@ -10,13 +10,13 @@ public sealed class ButtonScaleTransition : Component, IPointerDown, IPointerUp,
     Node targetTransform = null!;
     Tween? scaleTween;
 
-    /// A factor of the scale that it has.
+    /// <summary>A factor of the scale that it has.</summary>
     public Vector3 onDownScale { get; set; } = new(0.94f);
     public float tweenDuration { get; set; } = 0.05f;
     public float TweenDuration => tweenDuration;
-    /// Comes back to the scale that it had at first, not to the one before the press.
+    /// <summary>Comes back to the scale that it had at first, not to the one before the press.</summary>
     public bool lockScale { get; set; } = true;
-    /// What is scaled in place of its own node.
+    /// <summary>What is scaled in place of its own node.</summary>
     public Node? overrideTargetTransform { get; set; }
 
     bool IsAnimationBlocked => button is { Answers: false };

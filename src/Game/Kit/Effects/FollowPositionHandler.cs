@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Stays with another node, wherever in the tree that is.
+/// <summary>Stays with another node, wherever in the tree that is.</summary>
 public sealed class FollowPositionHandler : Component
 {
     public Node? root { get; set; }

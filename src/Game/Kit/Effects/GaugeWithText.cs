@@ -1,18 +1,18 @@
 namespace Fennoway.Game;
 
-/// A bar that fills up, with the amount written on it.
+/// <summary>A bar that fills up, with the amount written on it.</summary>
 public sealed class GaugeWithText : Component
 {
     public enum Type { WithSlash = 0, OnlyValue = 1 }
 
-    /// The value after an instant change, the filled share after an animated one.
+    /// <summary>The value after an instant change, the filled share after an animated one.</summary>
     float current;
 
     public ProgressBar slider { get; set; } = null!;
     public Label? gaugeText { get; set; }
     public Type type { get; set; }
 
-    /// None when it is shown at once. Show the first value at once before a change is animated.
+    /// <summary>None when it is shown at once. Show the first value at once before a change is animated.</summary>
     public Tween? UpdateGauge(int value, int maximum, bool instant, float duration, int minimum)
     {
         Tween.Kill(this);

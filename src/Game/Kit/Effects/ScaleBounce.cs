@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Utility;
 
-/// Wobbles again and again, to be noticed.
+/// <summary>Wobbles again and again, to be noticed.</summary>
 public sealed class ScaleBounce : Component
 {
     public float[] scaleDeltas { get; set; } = [0.9f, 1.1f, 0.9f, 1.1f, 1];
-    /// Seconds for each of them, and from one round to the next.
+    /// <summary>Seconds for each of them, and from one round to the next.</summary>
     public float stepDuration { get; set; } = 0.15f;
     public float loopDuration { get; set; } = 1;
     public bool triggeredOnEnable { get; set; }

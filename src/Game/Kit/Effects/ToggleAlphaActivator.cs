@@ -1,6 +1,6 @@
 namespace Utility;
 
-/// Fades a group out while its toggle is on, or the other way round.
+/// <summary>Fades a group out while its toggle is on, or the other way round.</summary>
 public sealed class ToggleAlphaActivator : Component
 {
     Toggle? toggle;

@@ -2,20 +2,20 @@ using System.Collections;
 using System.Numerics;
 using Fennoway.Engine;
 
-/// Runs a pattern from one offset to another, rests and starts over: a glint that passes now and then.
+/// <summary>Runs a pattern from one offset to another, rests and starts over: a glint that passes now and then.</summary>
 public sealed class UVStreamController02 : Component
 {
     public float xoffsetStart, xoffsetEnd = 1, yoffsetStart, yoffsetEnd = 1, xSpeedDefault = 1, ySpeedDefault = 1;
-    /// Degrees.
+    /// <summary>Degrees.</summary>
     public float RotationSetting;
-    /// Seconds between two passes.
+    /// <summary>Seconds between two passes.</summary>
     public float delayTime = 1;
     public string TextureName = Pattern.Texture;
     public float xOffset, yOffset, refStrength;
 
     Pattern? image;
 
-    /// Each runs on its own, also where several share a material.
+    /// <summary>Each runs on its own, also where several share a material.</summary>
     protected override void WhenCreated()
     {
         image = Node.Get<Pattern>();

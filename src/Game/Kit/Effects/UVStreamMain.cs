@@ -2,19 +2,19 @@ using System.Collections;
 using System.Numerics;
 using Fennoway.Engine;
 
-/// Runs a pattern on without end, with a rest after each round. It can keep the size of its pictures while a parent is stretched.
+/// <summary>Runs a pattern on without end, with a rest after each round. It can keep the size of its pictures while a parent is stretched.</summary>
 public sealed class UVStreamMain : Component
 {
     public float XSpeed = 0.5f, YSpeed, XOffset, YOffset;
     public string TextureName = Pattern.Texture;
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public float interval = 1;
     public bool mapTillingToScale;
     public Node? scaleParent;
 
     Pattern? rend;
 
-    /// Found on first use, with a material of its own from then on.
+    /// <summary>Found on first use, with a material of its own from then on.</summary>
     Material? Surface
     {
         get
@@ -50,7 +50,7 @@ public sealed class UVStreamMain : Component
         }
     }
 
-    /// Exactly one round counts as one, too: it would stand still for ever.
+    /// <summary>Exactly one round counts as one, too: it would stand still for ever.</summary>
     void Wrap()
     {
         if (XOffset >= 1) XOffset--;

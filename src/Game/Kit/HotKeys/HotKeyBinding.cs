@@ -10,7 +10,7 @@ public sealed class HotKeyBinding(KeyCode keyCode, KeyCode[] subKeyCodes, string
     public readonly MethodInfo method = method;
 
     public bool IsTriggered => Controls.WentDown(keyCode.Key()) && subKeyCodes.All(key => Controls.IsHeld(key.Key()));
-    /// One of its further keys was pressed, and its own may follow.
+    /// <summary>One of its further keys was pressed, and its own may follow.</summary>
     public bool MayFollow => !Controls.IsHeld(keyCode.Key()) && subKeyCodes.Any(key => Controls.WentDown(key.Key()));
 
     public override string ToString() => subKeyCodes.Length > 0

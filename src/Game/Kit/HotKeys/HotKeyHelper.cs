@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace KestromModule.HotKeyView;
 
-/// Keys of test builds that run methods marked with them.
+/// <summary>Keys of test builds that run methods marked with them.</summary>
 public static class HotKeyHelper
 {
     const float Slow = 0.1f, Fast = 10;
@@ -16,7 +16,7 @@ public static class HotKeyHelper
     public static HotKeyView? HotKeyView { get => Run.Get<State>().View; set => Run.Get<State>().View = value; }
     public static bool IsShowing { get => Run.Get<State>().IsShowing; set => Run.Get<State>().IsShowing = value; }
 
-    /// Until it is called, there are no hot keys.
+    /// <summary>Until it is called, there are no hot keys.</summary>
     public static void Initialize()
     {
         if (HotKeyView == null)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace KestromModule.HotKeyView;
 
-/// Watches the keyboard, runs what is bound to it, and lists all bindings.
+/// <summary>Watches the keyboard, runs what is bound to it, and lists all bindings.</summary>
 public sealed class HotKeyView : Component
 {
     const int AbovePopups = 25000;
@@ -35,7 +35,7 @@ public sealed class HotKeyView : Component
 
     protected override void WhenCreated() => HideImmediately();
 
-    /// No caller: the method is static.
+    /// <summary>No caller: the method is static.</summary>
     public void AddKeyRegistry(object? caller, HotKeyBinding binding) => keyRegistries.Add((caller, binding));
     public void RemoveKeyRegistry(object caller) => keyRegistries.RemoveAll(registry => ReferenceEquals(registry.Caller, caller));
     public void RemoveAllKeyRegistries() => keyRegistries.Clear();
@@ -101,7 +101,7 @@ public sealed class HotKeyView : Component
         return list.ToString();
     }
 
-    /// The latest one wins.
+    /// <summary>The latest one wins.</summary>
     async Task FadeAsync(float alpha, float seconds)
     {
         Tween.Kill(this);

@@ -1,6 +1,6 @@
 namespace KestromModule.HotKeyView;
 
-/// The keys that a hot key can have.
+/// <summary>The keys that a hot key can have.</summary>
 public enum KeyCode
 {
     None,
@@ -13,7 +13,7 @@ public enum KeyCode
 
 public static class KeyCodeMethods
 {
-    /// The engine's name for it.
+    /// <summary>The engine's name for it.</summary>
     public static string Key(this KeyCode key) => key switch
     {
         >= KeyCode.Alpha0 and <= KeyCode.Alpha9 => $"{key - KeyCode.Alpha0}",

@@ -1,12 +1,12 @@
 namespace KestromModule;
 
-/// Gives a vertical list its items.
+/// <summary>Gives a vertical list its items.</summary>
 public interface IAutoContentGenerator
 {
     void OnRelease(Node item);
     Node? OnInstantiate();
     void OnUpdateItemInfo(int index, Node item);
-    /// Of all items together.
+    /// <summary>Of all items together.</summary>
     float GetTotalSize();
     float GetSize(int index);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule;
 
-/// The content of a vertical scroll view that has items only where they are seen.
+/// <summary>The content of a vertical scroll view that has items only where they are seen.</summary>
 public class VerticalAutoContent : Component
 {
     readonly LinkedList<(int Index, Node Item)> createdObjects = [];
@@ -29,7 +29,7 @@ public class VerticalAutoContent : Component
 
     protected override void LateInFrame() => UpdateItems();
 
-    /// What has left goes first, so that a jump passes over what lies between without making it.
+    /// <summary>What has left goes first, so that a jump passes over what lies between without making it.</summary>
     protected virtual void UpdateItems()
     {
         if (Generator is not { } generator) return;

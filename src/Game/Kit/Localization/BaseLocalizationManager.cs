@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// Keeps the player's language and answers in it.
+/// <summary>Keeps the player's language and answers in it.</summary>
 public abstract class BaseLocalizationManager : ILocalizationManager
 {
     protected const string currentLanguageKey = "KESTROMMODULE_LOCALIZATION_LANGUAGE";
@@ -34,7 +34,7 @@ public abstract class BaseLocalizationManager : ILocalizationManager
 
     public virtual string GetString(string key) => GetString(key, key);
 
-    /// "\n" and "[newline]" in a text stand for a new line.
+    /// <summary>"\n" and "[newline]" in a text stand for a new line.</summary>
     public virtual string GetString(string key, string defaultValue) =>
         localizationString.GetString(GetLanguage(), key, defaultValue).Replace("\\n", "\n").Replace("[newline]", "\n");
 

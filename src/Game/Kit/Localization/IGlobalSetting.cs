@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// What the components of all screens do by themselves.
+/// <summary>What the components of all screens do by themselves.</summary>
 public interface IGlobalSetting
 {
     bool AutoInitializeComponent { get; }

@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// Shows itself anew in another language.
+/// <summary>Shows itself anew in another language.</summary>
 public interface ILocalizationListener
 {
     void OnChangeLanguage(Language oldLanguage, Language newLanguage);

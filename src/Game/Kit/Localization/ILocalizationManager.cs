@@ -10,6 +10,6 @@ public interface ILocalizationManager
     string GetString(string key);
     string GetString(string key, string defaultValue);
     bool TryGetString(string key, out string message);
-    /// In the player's language, or in English, which stands in for it.
+    /// <summary>In the player's language, or in English, which stands in for it.</summary>
     bool HasString(string key);
 }

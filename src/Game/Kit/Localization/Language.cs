@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// The numbers are stored.
+/// <summary>The numbers are stored.</summary>
 public enum Language
 {
     Afrikaans = 0,

@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// Knows all texts of the folder "localization".
+/// <summary>Knows all texts of the folder "localization".</summary>
 public sealed class LoadAllLocalizationManager : BaseLocalizationManager
 {
     public override void Initialize()

@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// Knows only what its owner gives it, and tells nobody of a change.
+/// <summary>Knows only what its owner gives it, and tells nobody of a change.</summary>
 public class LoadOnlyLocalizationManager : BaseLocalizationManager
 {
     protected override void OnChangeLanguage(Language oldLanguage, Language newLanguage) { }

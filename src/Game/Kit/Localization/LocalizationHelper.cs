@@ -4,7 +4,7 @@ using KestromModule.TextFontCacheSystem;
 
 namespace KestromModule.Localization;
 
-/// Texts, text looks and pictures in the player's language.
+/// <summary>Texts, text looks and pictures in the player's language.</summary>
 public static class LocalizationHelper
 {
     sealed class State
@@ -32,7 +32,7 @@ public static class LocalizationHelper
     public static void RemoveListener(ILocalizationListener listener) => Manager.RemoveListener(listener);
     public static string GetString(string key) => Manager.GetString(key);
     public static string GetString(string key, string defaultValue) => Manager.GetString(key, defaultValue);
-    /// With values in its gaps.
+    /// <summary>With values in its gaps.</summary>
     public static string Format(string key, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.CurrentCulture, GetString(key), values);
     public static bool TryGetString(string key, out string message) => Manager.TryGetString(key, out message);
     public static bool HasString(string key) => Manager.HasString(key);

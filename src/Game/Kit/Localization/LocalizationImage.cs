@@ -1,9 +1,9 @@
 namespace KestromModule.Localization;
 
-/// Shows the image on its node as the player's language has it.
+/// <summary>Shows the image on its node as the player's language has it.</summary>
 public sealed class LocalizationImage : Component, ILocalizationListener
 {
-    /// None leaves the picture as it is.
+    /// <summary>None leaves the picture as it is.</summary>
     public string spriteKey { get; set; } = "";
 
     protected override void WhenEnabled()

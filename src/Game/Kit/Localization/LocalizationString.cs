@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// All texts in all languages.
+/// <summary>All texts in all languages.</summary>
 public sealed class LocalizationString
 {
     readonly Dictionary<LocalizationStringKey, string> strings = [];
@@ -14,7 +14,7 @@ public sealed class LocalizationString
 
     public bool Has(Language language, string key) => strings.ContainsKey(new(language, key)) || strings.ContainsKey(new(Language.English, key));
 
-    /// English stands in for what is not translated.
+    /// <summary>English stands in for what is not translated.</summary>
     public string GetString(Language language, string key, string defaultValue)
     {
         if (strings.TryGetValue(new(language, key), out var text) && text != "") return text;

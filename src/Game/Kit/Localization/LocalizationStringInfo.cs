@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// One row of a file of texts. The row "Language" names the languages of the columns, all others hold one text in each of them.
+/// <summary>One row of a file of texts. The row "Language" names the languages of the columns, all others hold one text in each of them.</summary>
 public sealed class LocalizationStringInfo
 {
     public string key = "";

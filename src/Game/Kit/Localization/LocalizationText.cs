@@ -1,18 +1,18 @@
 namespace KestromModule.Localization;
 
-/// Shows the label on its node in the player's language.
+/// <summary>Shows the label on its node in the player's language.</summary>
 public class LocalizationText : Component, ILocalizationListener
 {
-    /// Keeps what the label says.
+    /// <summary>Keeps what the label says.</summary>
     public const string None = "__NONE__";
 
     Label text = null!;
 
     public bool skipChangeText { get; set; }
     public string textKey { get; set; } = "";
-    /// None leaves the face as it is.
+    /// <summary>None leaves the face as it is.</summary>
     public string fontKey { get; set; } = "";
-    /// None leaves colour, outline and shadow as they are.
+    /// <summary>None leaves colour, outline and shadow as they are.</summary>
     public string fontMaterialKey { get; set; } = "";
     public string Key => textKey;
 

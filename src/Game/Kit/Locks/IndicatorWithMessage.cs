@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.Core;
 
-/// Lies over the whole screen and keeps every touch from it; may darken it and tell why.
+/// <summary>Lies over the whole screen and keeps every touch from it; may darken it and tell why.</summary>
 public sealed class IndicatorWithMessage : Component
 {
     const int Order = 30000;
@@ -12,7 +12,7 @@ public sealed class IndicatorWithMessage : Component
     Image curtain = null!;
     Label message = null!;
     Node indicator = null!;
-    /// What is seen. It fades away after the touches are free again.
+    /// <summary>What is seen. It fades away after the touches are free again.</summary>
     Group look = null!;
     bool isSeen, isDark, isBehindQuestion;
 
@@ -39,10 +39,10 @@ public sealed class IndicatorWithMessage : Component
         return look;
     }
 
-    /// The one that `ScreenLock` shows.
+    /// <summary>The one that `ScreenLock` shows.</summary>
     static IndicatorWithMessage Instance => Run.Get<State>().Instance ??= Create();
 
-    /// Hidden: seen or not, it would keep every touch.
+    /// <summary>Hidden: seen or not, it would keep every touch.</summary>
     internal static IndicatorWithMessage Create()
     {
         var overlay = Resources.Build(nameof(IndicatorWithMessage), Scene.Kept.Root)!.Below<IndicatorWithMessage>()!;
@@ -56,7 +56,7 @@ public sealed class IndicatorWithMessage : Component
     public static void Show(bool enableCurtain, string message, bool enableIndicator) => Instance.ShowInternal(enableCurtain, message, enableIndicator);
     public static void Hide() => Instance.HideInternal();
 
-    /// While somebody asks in front of it, nothing turns behind the question. The touches stay off.
+    /// <summary>While somebody asks in front of it, nothing turns behind the question. The touches stay off.</summary>
     public static bool IsBehindQuestion
     {
         set
@@ -68,7 +68,7 @@ public sealed class IndicatorWithMessage : Component
 
     public string InternalText { get => message.Text; set => message.Text = value; }
 
-    /// A message is seen on a dark screen only, and a dark screen always shows that something goes on.
+    /// <summary>A message is seen on a dark screen only, and a dark screen always shows that something goes on.</summary>
     public void ShowInternal(bool enableCurtain, string showMessage, bool enableIndicator)
     {
         (Node.Active, isSeen, isDark) = (true, enableCurtain || enableIndicator, enableCurtain);
@@ -88,7 +88,7 @@ public sealed class IndicatorWithMessage : Component
         else FadeOut();
     }
 
-    /// So slowly at first that a short wait is not seen.
+    /// <summary>So slowly at first that a short wait is not seen.</summary>
     void FadeIn()
     {
         look.Node.Active = true;

@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// Says who locked the screen: without it a lock that nobody opens is hard to find.
+/// <summary>Says who locked the screen: without it a lock that nobody opens is hard to find.</summary>
 static class LockLog
 {
     const int MostFrames = 10;

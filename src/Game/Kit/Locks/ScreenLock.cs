@@ -2,7 +2,7 @@ using KestromModule.Localization;
 
 namespace KestromModule.Core;
 
-/// Keeps all touches off. It is on or off: one `Unlock` opens it, however often it was locked.
+/// <summary>Keeps all touches off. It is on or off: one `Unlock` opens it, however often it was locked.</summary>
 public sealed class ScreenLock : IDisposable
 {
     sealed class State { public bool IsLock; }

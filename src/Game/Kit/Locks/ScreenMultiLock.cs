@@ -2,7 +2,7 @@ using KestromModule.Localization;
 
 namespace KestromModule.Core;
 
-/// Keeps all touches off until every `Lock` has found its `Unlock`. What is seen meanwhile, the latest lock decides.
+/// <summary>Keeps all touches off until every `Lock` has found its `Unlock`. What is seen meanwhile, the latest lock decides.</summary>
 public sealed class ScreenMultiLock : IDisposable
 {
     sealed class State

@@ -2,12 +2,12 @@ using KestromModule.Utility;
 
 namespace Utility;
 
-/// Keeps a part of the device's insets only, or none of them at a side.
+/// <summary>Keeps a part of the device's insets only, or none of them at a side.</summary>
 public sealed class CustomSafeArea : AbstractSafeAreaExtension
 {
     public bool top { get; set; } = true;
     public bool bottom { get; set; } = true;
-    /// The share of an inset that is kept.
+    /// <summary>The share of an inset that is kept.</summary>
     public float sensitivity { get; set; } = 0.6f;
 
     public override bool NeedUpdate() => false;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace KestromModule.Utility;
 
-/// Spreads its panel over the part of the screen that no notch or system bar covers.
+/// <summary>Spreads its panel over the part of the screen that no notch or system bar covers.</summary>
 public sealed class ExtensibleSafeArea : Component
 {
     AbstractSafeAreaExtension[] extensions = [];
 
-    /// For looking at a layout on a device without one; in test builds only.
+    /// <summary>For looking at a layout on a device without one; in test builds only.</summary>
     public bool fakeNotch { get; set; }
 
     public bool NeedUpdate

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace KestromModule.Utility;
 
-/// Moves the edges on phones with a notch, where the system tells of one.
+/// <summary>Moves the edges on phones with a notch, where the system tells of one.</summary>
 public sealed class IosNotchOffsetSafeAreaExtension : AbstractSafeAreaExtension
 {
-    /// Shares of the screen's height, upwards.
+    /// <summary>Shares of the screen's height, upwards.</summary>
     public float topRatioOffset { get; set; }
     public float bottomRatioOffset { get; set; }
-    /// Takes this device for such a phone; in test builds only.
+    /// <summary>Takes this device for such a phone; in test builds only.</summary>
     public bool fakeDevice { get; set; }
 
     public static bool IsNotchDevice => Device.Info.Kind == DeviceKind.Ios

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// Keeps a layout made for upright screens from growing too wide.
+/// <summary>Keeps a layout made for upright screens from growing too wide.</summary>
 public sealed class PortraitSafeArea : AbstractSafeAreaExtension
 {
     int previousWidth, previousHeight;

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// What the player hears and feels of every button that they press.
+/// <summary>What the player hears and feels of every button that they press.</summary>
 public static class ButtonFeedback
 {
     public static void Play()

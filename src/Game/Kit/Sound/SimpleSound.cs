@@ -2,13 +2,13 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// Plays the game's music and effects, as far as the player has them switched on.
+/// <summary>Plays the game's music and effects, as far as the player has them switched on.</summary>
 public static class SimpleSound
 {
     sealed class State
     {
         public readonly SoundChannel Music = new(), Effects = new();
-        /// None for a sound that has no file.
+        /// <summary>None for a sound that has no file.</summary>
         public readonly Dictionary<SoundName, string?> Clips = [];
         public readonly Dictionary<SoundName, double> LastPlayTime = [];
         public SoundName CurrentBGM = SoundName.bgm_main;
@@ -16,7 +16,7 @@ public static class SimpleSound
 
     static State My => Run.Get<State>();
 
-    /// The same effect is not begun again within the interval: many karts that match in one frame sound once.
+    /// <summary>The same effect is not begun again within the interval: many karts that match in one frame sound once.</summary>
     public static void Play(SoundName soundName, bool loop = false, float minInterval = 0.05f, float volume = 1, float pitch = 1)
     {
         if (soundName == SoundName.None || !PlayerInfo.EnableSfx || ClipOf(soundName, music: false) is not { } clip) return;
@@ -25,7 +25,7 @@ public static class SimpleSound
         My.Effects.Play(clip, loop, volume, pitch);
     }
 
-    /// Remembered also while music is off. Other music goes on: whoever changes the track stops it first.
+    /// <summary>Remembered also while music is off. Other music goes on: whoever changes the track stops it first.</summary>
     public static void PlayBGM(SoundName soundName, bool loop = true, float volume = 1)
     {
         if (soundName == SoundName.None) return;
@@ -67,6 +67,6 @@ public static class SimpleSound
         return null;
     }
 
-    /// Frames add up to a hair less than the time they stand for.
+    /// <summary>Frames add up to a hair less than the time they stand for.</summary>
     static bool IsWithin(float interval, double last) => Frame.Time - last < interval - 1e-4;
 }

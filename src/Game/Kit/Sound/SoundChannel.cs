@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// The voices of music or of effects. A voice that has ended makes room for the next.
+/// <summary>The voices of music or of effects. A voice that has ended makes room for the next.</summary>
 sealed class SoundChannel
 {
     readonly List<Voice> voices = [];

@@ -1,4 +1,4 @@
-/// The sounds of the game; each is a file of that name. Those that begin with "bgm_" are music.
+/// <summary>The sounds of the game; each is a file of that name. Those that begin with "bgm_" are music.</summary>
 public enum SoundName
 {
     None = 0,

@@ -2,7 +2,7 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// What the player feels, as far as they have it switched on.
+/// <summary>What the player feels, as far as they have it switched on.</summary>
 public static class VibrationHelper
 {
     public static bool IsSupported => Haptics.IsSupported;
@@ -13,7 +13,7 @@ public static class VibrationHelper
     public static void PlayButton() => Haptics.Pulse(0.2f, 1);
     public static void PlayMagnet(int count, float secondsInterval) => PlayPulses(count, secondsInterval).Forget();
 
-    /// The new state.
+    /// <summary>The new state.</summary>
     public static bool ToggleVibrationSetting() => PlayerInfo.EnableVibration = Haptics.IsOn = !Haptics.IsOn;
 
     static async Task PlayPulses(int count, float secondsInterval)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.TabSwiper;
 
-/// On a scroll view inside a tab: a drag that is clearly sideways moves the tabs instead.
+/// <summary>On a scroll view inside a tab: a drag that is clearly sideways moves the tabs instead.</summary>
 public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEnd
 {
     ScrollView scrollRect = null!;
@@ -12,7 +12,7 @@ public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEn
     bool isHorizontalSwipe;
     int pointerId;
 
-    /// How much more sideways than upwards it has to go.
+    /// <summary>How much more sideways than upwards it has to go.</summary>
     public float dragSensitivity { get; set; } = 0.1f;
 
     protected override void WhenStarted()
@@ -22,7 +22,7 @@ public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEn
             (parentBeginDragHandler, parentDragHandler, parentEndDragHandler) = (node.Get<IDragStart>(), node.Get<IDrag>(), node.Get<IDragEnd>());
     }
 
-    /// The end of a drag is not heard while its tab is off.
+    /// <summary>The end of a drag is not heard while its tab is off.</summary>
     protected override void WhenDisabled()
     {
         if (isHorizontalSwipe) scrollRect.Enabled = true;

@@ -1,10 +1,11 @@
 namespace KestromModule.TabSwiper;
 
-/// One of the pages of a swiper. It costs nothing while it is out of sight, is drawn while it comes, and takes touches once it is there.
+/// <summary>One of the pages of a swiper. It costs nothing while it is out of sight, is drawn while it comes, and takes touches once it is
+/// there.</summary>
 public abstract class Tab : Component
 {
     protected TabSwiper parentTabSwiper = null!;
-    /// What has to run for it to be drawn, and for it to be touched.
+    /// <summary>What has to run for it to be drawn, and for it to be touched.</summary>
     protected readonly List<Component> onWillLoadComponents = [], onDidLoadComponents = [];
 
     public bool IsVisible { get; set; }
@@ -26,17 +27,17 @@ public abstract class Tab : Component
     public virtual void UnInitialize() { }
     public virtual void Refresh() { }
 
-    /// It comes into sight.
+    /// <summary>It comes into sight.</summary>
     public virtual void OnWillLoad() => ToggleOnWillLoadComponents(true);
 
-    /// It has arrived.
+    /// <summary>It has arrived.</summary>
     public virtual Task<bool> OnDidLoad()
     {
         ToggleOnDidLoadComponents(true);
         return Task.FromResult(true);
     }
 
-    /// It has gone.
+    /// <summary>It has gone.</summary>
     public virtual void OnDidUnload()
     {
         ToggleOnWillLoadComponents(false);

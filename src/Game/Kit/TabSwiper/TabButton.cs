@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.TabSwiper;
 
-/// Brings its tab into sight.
+/// <summary>Brings its tab into sight.</summary>
 public abstract class TabButton : Component
 {
     sealed class State { public Action<TabType>? OnClickTabButton; }
@@ -20,7 +20,7 @@ public abstract class TabButton : Component
 
     public abstract TabSwiperType TabSwiperType { get; }
     public abstract TabType TabType { get; }
-    /// It can be pressed while its tab is shown.
+    /// <summary>It can be pressed while its tab is shown.</summary>
     public abstract bool WillInteractWhenFocus { get; }
 
     protected override void WhenCreated()

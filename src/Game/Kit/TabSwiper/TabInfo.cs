@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.TabSwiper;
 
-/// A tab, its button and its place on the strip.
+/// <summary>A tab, its button and its place on the strip.</summary>
 public sealed class TabInfo
 {
     public readonly int index;

@@ -32,10 +32,10 @@ public abstract partial class TabSwiper
         GoToTab(Math.Clamp(target, 0, ActiveTabCount), playAnim: true).Forget();
     }
 
-    /// A drag can be kept from moving the strip at once.
+    /// <summary>A drag can be kept from moving the strip at once.</summary>
     protected virtual bool CanShowDrag(float difference, float dragTime) => true;
 
-    /// Up to a whole tab a swipe goes on by one, beyond that by the nearest number.
+    /// <summary>Up to a whole tab a swipe goes on by one, beyond that by the nearest number.</summary>
     int StepsOf(float tabs)
     {
         var length = MathF.Abs(tabs);
@@ -43,7 +43,7 @@ public abstract partial class TabSwiper
         return (tabs >= 0 ? 1 : -1) * (length < 1 ? 1 : (int)(length + 0.5f));
     }
 
-    /// Never past the first or the last tab.
+    /// <summary>Never past the first or the last tab.</summary>
     float GetTouchDifference(Pointer pointer, TabInfo current)
     {
         var moved = (pointer.PressedAt.X - pointer.Position.X) * (TabSize.X / Screen.Size.X);

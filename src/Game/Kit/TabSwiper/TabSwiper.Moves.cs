@@ -4,10 +4,10 @@ namespace KestromModule.TabSwiper;
 public abstract partial class TabSwiper
 {
     Tween? move;
-    /// The current tab is still on its way: a second press must not take its arrival away.
+    /// <summary>The current tab is still on its way: a second press must not take its arrival away.</summary>
     bool isArriving;
 
-    /// False when a newer move took its place.
+    /// <summary>False when a newer move took its place.</summary>
     public Task<bool> GoToTab(TabType type, bool playAnim)
     {
         if (tabInfos.Find(info => info.tab.TabType == type) is { } found) return GoToTab(found.index, playAnim);
@@ -58,7 +58,7 @@ public abstract partial class TabSwiper
 
     void PlaceStrip(float x) => tabParent.Anchored = tabParent.Anchored with { X = x };
 
-    /// The tab at that place among those that are there now.
+    /// <summary>The tab at that place among those that are there now.</summary>
     TabInfo? GetTabInfo(int index) =>
         index < 0 || index >= ActiveTabCount ? null : tabInfos.Where(info => info.tab.Node.Active).ElementAtOrDefault(index);
 
@@ -67,7 +67,7 @@ public abstract partial class TabSwiper
         if (tempVisibleTabs.Add(info)) info.tab.OnWillLoad();
     }
 
-    /// What is passed over is seen, too.
+    /// <summary>What is passed over is seen, too.</summary>
     void AddIntermediateVisibleTabs(TabInfo target)
     {
         if (currentTabInfo is not { } current) return;

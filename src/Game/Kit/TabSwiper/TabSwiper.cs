@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace KestromModule.TabSwiper;
 
-/// Pages side by side on a strip that moves to show one of them.
+/// <summary>Pages side by side on a strip that moves to show one of them.</summary>
 public abstract partial class TabSwiper : Component, IDragStart, IDrag, IDragEnd
 {
     sealed class State { public readonly Dictionary<TabSwiperType, TabSwiper> Swipers = []; }
 
     protected readonly List<TabInfo> tabInfos = [];
-    /// Prepared for the move under way.
+    /// <summary>Prepared for the move under way.</summary>
     readonly HashSet<TabInfo> tempVisibleTabs = [];
     CancellationTokenSource? tokenSource;
     protected TabInfo? currentTabInfo;
 
-    /// The strip. Its parent's size is that of one tab.
+    /// <summary>The strip. Its parent's size is that of one tab.</summary>
     public Node tabParent { get; set; } = null!;
     public Node? tabButtonParent { get; set; }
-    /// The share of a tab's width that a swipe must cover to change it.
+    /// <summary>The share of a tab's width that a swipe must cover to change it.</summary>
     public float percentThreshold { get; set; } = 0.2f;
-    /// Seconds that the strip moves.
+    /// <summary>Seconds that the strip moves.</summary>
     public float easing { get; set; } = 0.2f;
-    /// Told of the shown tab after every move.
+    /// <summary>Told of the shown tab after every move.</summary>
     public Action<TabInfo>? onDidGoToTab { get; set; }
 
     public abstract TabSwiperType TabSwiperType { get; }
@@ -77,7 +77,7 @@ public abstract partial class TabSwiper : Component, IDragStart, IDrag, IDragEnd
     protected override void WhenEnabled() => Screen.Resized += FitScreen;
     protected override void WhenDisabled() => Screen.Resized -= FitScreen;
 
-    /// One that lives keeps its name.
+    /// <summary>One that lives keeps its name.</summary>
     void Register()
     {
         var swipers = Run.Get<State>().Swipers;
@@ -106,7 +106,7 @@ public abstract partial class TabSwiper : Component, IDragStart, IDrag, IDragEnd
         }
     }
 
-    /// A window can change its shape while a tab is shown.
+    /// <summary>A window can change its shape while a tab is shown.</summary>
     void FitScreen()
     {
         if (!IsInit) return;

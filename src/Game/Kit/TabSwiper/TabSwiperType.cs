@@ -2,5 +2,5 @@ using KestromModule.Utility;
 
 namespace KestromModule.TabSwiper;
 
-/// The name by which a swiper is found.
+/// <summary>The name by which a swiper is found.</summary>
 public class TabSwiperType(int value, string name) : EnumAlt<TabSwiperType>(value, name);

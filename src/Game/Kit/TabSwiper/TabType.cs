@@ -2,5 +2,5 @@ using KestromModule.Utility;
 
 namespace KestromModule.TabSwiper;
 
-/// The name by which a tab is gone to.
+/// <summary>The name by which a tab is gone to.</summary>
 public class TabType(int value, string name) : EnumAlt<TabType>(value, name);

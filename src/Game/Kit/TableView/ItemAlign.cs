@@ -1,4 +1,4 @@
 namespace KestromModule.UI.Extensions;
 
-/// The edge at which a list begins.
+/// <summary>The edge at which a list begins.</summary>
 public enum ItemAlign { LeftOrTop = 0, RightOrBottom = 1 }

@@ -33,7 +33,7 @@ public partial class TableView
         routeToParent = false;
     }
 
-    /// All of them, not only the nearest.
+    /// <summary>All of them, not only the nearest.</summary>
     void DoForParents<T>(Action<T> call) where T : class
     {
         for (var node = Node.Parent; node != null; node = node.Parent)

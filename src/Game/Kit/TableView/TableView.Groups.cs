@@ -5,7 +5,7 @@ namespace KestromModule.UI.Extensions;
 // Which items stand together, and which of the groups are seen.
 public partial class TableView
 {
-    /// Puts as many items side by side as there is room for; returns the size of it all.
+    /// <summary>Puts as many items side by side as there is room for; returns the size of it all.</summary>
     Vector2 GroupItems()
     {
         if (itemSizes.Length == 0) return Vector2.Zero;
@@ -49,7 +49,7 @@ public partial class TableView
 
     int NearestGroup(int index) => GroupOf(index) is var found and >= 0 ? found : groups.Count - 1;
 
-    /// The unbroken run of groups in sight; all of them where none is.
+    /// <summary>The unbroken run of groups in sight; all of them where none is.</summary>
     (int Front, int Back) VisibleGroups()
     {
         var start = -Content!.Anchored[Along] - Way * LeadingMargin;
@@ -61,7 +61,7 @@ public partial class TableView
         return (front, back);
     }
 
-    /// It is in sight, or less than a gap away from it.
+    /// <summary>It is in sight, or less than a gap away from it.</summary>
     bool IsContainGroup(in CellGroup group, float start, float end)
     {
         var (from, length) = Span(group.rect);

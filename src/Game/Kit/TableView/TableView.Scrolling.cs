@@ -6,10 +6,10 @@ namespace KestromModule.UI.Extensions;
 // Setting up, and scrolling.
 public partial class TableView
 {
-    /// How far the table reaches beyond its viewport: left, right, top and bottom.
+    /// <summary>How far the table reaches beyond its viewport: left, right, top and bottom.</summary>
     protected Vector4 viewportMargin;
 
-    /// Counts the moves to an item: only the latest goes on.
+    /// <summary>Counts the moves to an item: only the latest goes on.</summary>
     int move;
 
     float LeadingMargin => IsVertical ? Way < 0 ? viewportMargin.Z : viewportMargin.W : Way > 0 ? viewportMargin.X : viewportMargin.Y;
@@ -69,7 +69,7 @@ public partial class TableView
         }
     }
 
-    /// Scrolls until the item's group stands at that share of the free room of the view: 0 at the edge where the list begins.
+    /// <summary>Scrolls until the item's group stands at that share of the free room of the view: 0 at the edge where the list begins.</summary>
     public virtual void FocusItem(int index, float posRate, float duration = 0)
     {
         CheckInitialize();
@@ -96,7 +96,7 @@ public partial class TableView
         return target;
     }
 
-    /// Slow at both ends.
+    /// <summary>Slow at both ends.</summary>
     IEnumerator CoMoveContent(Vector2 destPos, float duration)
     {
         var source = Content!.Anchored;

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace KestromModule.UI.Extensions;
 
-/// A scrolling list that has cells only for the part that is seen. Whoever uses it says how many items there are and how large each is,
-/// hands out a cell when one comes into sight, and takes it back when it leaves.
+/// <summary>A scrolling list that has cells only for the part that is seen. Whoever uses it says how many items there are and how large each is,
+/// hands out a cell when one comes into sight, and takes it back when it leaves.</summary>
 public partial class TableView : ScrollView
 {
     protected readonly List<CellGroup> groups = [];
@@ -12,14 +12,14 @@ public partial class TableView : ScrollView
 
     public event Func<int>? OnGetTotalCellItemCount;
     public event Func<int, Vector2>? OnGetCellItemSize;
-    /// The cell already hangs under the content.
+    /// <summary>The cell already hangs under the content.</summary>
     public event Func<int, Node>? OnGetCellItem;
     public event Action<Node>? OnReleaseCellItem;
-    /// Told the content's place whenever it has moved.
+    /// <summary>Told the content's place whenever it has moved.</summary>
     public event Action<Vector2>? OnScrolling;
 
     public ItemAlign itemAlign { get; set; }
-    /// Between cells and between groups.
+    /// <summary>Between cells and between groups.</summary>
     public Vector2 spacing { get; set; }
     public ItemAlign Align => itemAlign;
     public Vector2 Spacing => spacing;
@@ -31,7 +31,7 @@ public partial class TableView : ScrollView
 
     protected override void WhenCreated() => CheckInitialize();
 
-    /// Rebuilds everything from the data source, within the call. Then scrolls to an item, or stays where it is.
+    /// <summary>Rebuilds everything from the data source, within the call. Then scrolls to an item, or stays where it is.</summary>
     public virtual void RefreshAll(bool resetPos, int focusIdx = 0, float focusPosRate = 0, float focusDuration = 0)
     {
         CheckInitialize();
@@ -45,7 +45,7 @@ public partial class TableView : ScrollView
         if (resetPos) FocusItem(focusIdx, focusPosRate, focusDuration);
     }
 
-    /// Hands every cell back and forgets the groups.
+    /// <summary>Hands every cell back and forgets the groups.</summary>
     public virtual void ClearAllCells()
     {
         CheckInitialize();
@@ -53,11 +53,11 @@ public partial class TableView : ScrollView
         groups.Clear();
     }
 
-    /// The cell that shows the item; none while it is out of sight.
+    /// <summary>The cell that shows the item; none while it is out of sight.</summary>
     public Node? GetListItem(int index) =>
         GroupOf(index) is var found and >= 0 && groups[found].items is { } cells ? cells[index - groups[found].startIdx] : null;
 
-    /// Where the item's group lies; for an index that there isn't, the last one.
+    /// <summary>Where the item's group lies; for an index that there isn't, the last one.</summary>
     public Rect GetGroupRect(int index) => groups.Count == 0 ? default : groups[NearestGroup(index)].rect;
 
     public virtual void FillGroup(int groupIdx)
@@ -84,7 +84,7 @@ public partial class TableView : ScrollView
         foreach (var cell in group.items ?? []) OnReleaseCellItem?.Invoke(cell);
     }
 
-    /// Side by side on the group's middle line.
+    /// <summary>Side by side on the group's middle line.</summary>
     void Place(Rect rect, Node[] cells)
     {
         var edge = Way > 0 ? 0f : 1;

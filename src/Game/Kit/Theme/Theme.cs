@@ -1,12 +1,12 @@
 namespace Fennoway.Game;
 
-/// The pictures that give a level its normal or hard look.
+/// <summary>The pictures that give a level its normal or hard look.</summary>
 public sealed class Theme
 {
     public ThemeType themeType { get; init; }
-    /// The colours of its title bars.
+    /// <summary>The colours of its title bars.</summary>
     public Tone tone { get; init; } = Tone.Blue;
-    /// The colours of the button that begins it.
+    /// <summary>The colours of the button that begins it.</summary>
     public Tone playTone { get; init; } = Tone.Yellow;
     public Picture? popupTitleBG { get; init; }
     public Picture? popupTitleFlag { get; init; }

@@ -16,10 +16,10 @@ public static class ThemeHelper
 
     public static IReadOnlyDictionary<ThemeType, Theme> Themes => Run.Get<State>().Themes;
 
-    /// The look of a level; the normal one where there is no such level.
+    /// <summary>The look of a level; the normal one where there is no such level.</summary>
     public static Theme GetTheme(int levelIndex) => Themes[IsHard(levelIndex) ? ThemeType.Hard : ThemeType.Normal];
 
-    /// Bars and the play button have the theme's colours; panels and close buttons stay the same.
+    /// <summary>Bars and the play button have the theme's colours; panels and close buttons stay the same.</summary>
     static Theme Look(ThemeType type, Tone bars, Tone play) => new()
     {
         themeType = type,

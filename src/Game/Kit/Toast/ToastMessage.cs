@@ -1,6 +1,6 @@
 namespace ToastMessageSystem;
 
-/// Shows a short message near the middle of the screen. There is one at a time: a new one takes the place of the last.
+/// <summary>Shows a short message near the middle of the screen. There is one at a time: a new one takes the place of the last.</summary>
 public sealed class ToastMessage : Component
 {
     sealed class State

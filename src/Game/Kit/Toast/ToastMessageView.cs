@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace ToastMessageSystem;
 
-/// Pops up, rises and fades.
+/// <summary>Pops up, rises and fades.</summary>
 public sealed class ToastMessageView : Component
 {
     const int AbovePopups = 20000;
 
-    /// The message on its ground.
+    /// <summary>The message on its ground.</summary>
     Node? txtField;
 
-    /// Seconds of the rise.
+    /// <summary>Seconds of the rise.</summary>
     public float duration { get; set; } = 1.7f;
-    /// How far below its place the text begins.
+    /// <summary>How far below its place the text begins.</summary>
     public float distance { get; set; } = 20;
 
     public static Node Build()

@@ -2,7 +2,7 @@ namespace Fennoway.Game;
 
 static class ArrivalBump
 {
-    /// A counter gives a little when something lands on it, and can be felt.
+    /// <summary>A counter gives a little when something lands on it, and can be felt.</summary>
     public static void Bump(this Component counter, SoundName sound, Particles particle, float scale = 0.93f)
     {
         SimpleSound.Play(sound);
@@ -15,7 +15,7 @@ static class ArrivalBump
             .Named(counter);
     }
 
-    /// Sparks around the thing that is counted.
+    /// <summary>Sparks around the thing that is counted.</summary>
     internal static Particles Sparkles(this WalletBar bar)
     {
         var particle = new Node("Sparkles", bar.Thing.Node).Add<Particles>(p => Kit.Sparks(p));

@@ -4,12 +4,12 @@ using KestromModule.PexoPool;
 
 namespace Fennoway.Game;
 
-/// An effect from the pool that goes back there by itself.
+/// <summary>An effect from the pool that goes back there by itself.</summary>
 public sealed class EffectHandler : Recycler
 {
     public Particles? particle { get; set; }
     public Animator? animator { get; set; }
-    /// Seconds until it goes; with none it stays.
+    /// <summary>Seconds until it goes; with none it stays.</summary>
     public float effectSecond { get; set; } = 1;
 
     bool destroyed;
@@ -43,7 +43,7 @@ public sealed class EffectHandler : Recycler
         if (stateName != null) animator?.Play(stateName);
     }
 
-    /// A routine, because it ends when the effect is given back sooner.
+    /// <summary>A routine, because it ends when the effect is given back sooner.</summary>
     IEnumerator Expire()
     {
         var end = Frame.Time + effectSecond;

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// A button at the side of the main page that is there only while it makes sense.
+/// <summary>A button at the side of the main page that is there only while it makes sense.</summary>
 public abstract class SideBarIcon : Component
 {
     public abstract bool CanShow { get; }

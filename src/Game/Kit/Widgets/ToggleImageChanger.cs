@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// One picture while the toggle is on, another while it is off.
+/// <summary>One picture while the toggle is on, another while it is off.</summary>
 public sealed class ToggleImageChanger : Component
 {
     public Toggle toggle { get; set; } = null!;

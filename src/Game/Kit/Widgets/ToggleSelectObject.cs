@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Shows a sign while the toggle is on.
+/// <summary>Shows a sign while the toggle is on.</summary>
 public sealed class ToggleSelectObject : Component
 {
     public Toggle toggle { get; set; } = null!;

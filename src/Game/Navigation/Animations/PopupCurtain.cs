@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// A popup's own backdrop, where it has one.
+/// <summary>A popup's own backdrop, where it has one.</summary>
 static class PopupCurtain
 {
     public static void FadeIn(Image? curtain, float alpha, float seconds)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.Ombrel;
 
-/// Grows out of the middle and shrinks back, faded or not.
+/// <summary>Grows out of the middle and shrinks back, faded or not.</summary>
 public sealed class ScaleAnimation : Component, IPopupAnimation
 {
     Group group = null!;
@@ -22,7 +22,7 @@ public sealed class ScaleAnimation : Component, IPopupAnimation
 
     protected override void WhenCreated() => group = _root.GetOrAdd<Group>();
 
-    /// What comes hears no touch yet: the second click of a double one must not answer what nobody has read.
+    /// <summary>What comes hears no touch yet: the second click of a double one must not answer what nobody has read.</summary>
     public async Task AnimationIn()
     {
         PopupCurtain.FadeIn(_curtain, _inCurtainAlpha, _inCurtainDuration);

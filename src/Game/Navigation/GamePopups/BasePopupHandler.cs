@@ -6,8 +6,8 @@ using Utility;
 
 namespace Fennoway.Game;
 
-/// What all popups of the game have in common: a place above those below, a dark curtain behind the top one, three ways to close it,
-/// and a note of when it was seen.
+/// <summary>What all popups of the game have in common: a place above those below, a dark curtain behind the top one, three ways to close it,
+/// and a note of when it was seen.</summary>
 public abstract class BasePopupHandler : PopupHandler
 {
     const int StepBetweenPopups = 1000;
@@ -30,9 +30,9 @@ public abstract class BasePopupHandler : PopupHandler
 
     public virtual bool AutoCurtain => true;
     public virtual bool AutoSetSortingOrder => true;
-    /// After a level an ad may come before it closes.
+    /// <summary>After a level an ad may come before it closes.</summary>
     protected virtual bool EndsLevel => false;
-    /// What it answers when it is closed by the curtain or the back key.
+    /// <summary>What it answers when it is closed by the curtain or the back key.</summary>
     public virtual object? DefaultCloseParam => null;
 
     public override void OnWillEnter(object? param)
@@ -60,10 +60,10 @@ public abstract class BasePopupHandler : PopupHandler
         if (!TryShowInterstitial()) PopupManager.CloseByName(Name);
     }
 
-    /// Its title bar in the look of that level.
+    /// <summary>Its title bar in the look of that level.</summary>
     public void SetTheme(int levelIndex) => TitleHolder.SetTheme(ThemeHelper.GetTheme(levelIndex));
 
-    /// Two bars of one look, one right above the other, would be one too many.
+    /// <summary>Two bars of one look, one right above the other, would be one too many.</summary>
     protected void CoverTitleBelow()
     {
         if (PopupManager.GetOpenedPopups.SkipLast(1).LastOrDefault() is BasePopupHandler below && below.Node.Below<PopupPanel>() is { } panel)
@@ -77,7 +77,7 @@ public abstract class BasePopupHandler : PopupHandler
         if (CanEscape()) PopupManager.Close(DefaultCloseParam);
     }
 
-    /// The popup closes when the ad has closed.
+    /// <summary>The popup closes when the ad has closed.</summary>
     bool TryShowInterstitial()
     {
         if (!EndsLevel || StoreData.IsAdsFree) return false;

@@ -2,13 +2,14 @@ using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
-/// For what is won in blue light, over the page or a popup that goes with it. The light fades out over the page; the curtain between them drops while the light still covers it.
+/// <summary>For what is won in blue light, over the page or a popup that goes with it. The light fades out over the page; the curtain between them
+/// drops while the light still covers it.</summary>
 public sealed class GainAnimation : Component, IPopupAnimation
 {
     const float LightSeconds = 0.3f, RestSeconds = 0.12f;
 
     public Image Night { get; set; } = null!;
-    /// What goes with it, and sooner. What flies on is not among it.
+    /// <summary>What goes with it, and sooner. What flies on is not among it.</summary>
     public Group Rest { get; set; } = null!;
 
     public async Task AnimationIn()

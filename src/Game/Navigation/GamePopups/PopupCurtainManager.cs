@@ -4,15 +4,15 @@ using KestromModule.SceneBase;
 
 namespace Fennoway.Game;
 
-/// The one curtain. It hangs right behind the top popup and dims everything else.
+/// <summary>The one curtain. It hangs right behind the top popup and dims everything else.</summary>
 public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager>
 {
     const float fadeInDuration = 0.1f;
     const float fadeOutDuration = 0.1f;
-    /// A night's black: a plain one turns the lawn into mud.
+    /// <summary>A night's black: a plain one turns the lawn into mud.</summary>
     static readonly Color Dark = Color.Of("#0A0D21");
     const float Darkness = 0.8f;
-    /// The next popup often comes right after the last one: the curtain waits for it.
+    /// <summary>The next popup often comes right after the last one: the curtain waits for it.</summary>
     const int MillisecondsBeforeHiding = 50;
     const int BehindPopup = 10;
 
@@ -21,7 +21,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
     CancellationTokenSource? hideCancellationToken;
     bool isHiding;
 
-    /// Keeps it although the last popup has gone: what comes next brings a darkness of its own, or isn't fit to be seen yet.
+    /// <summary>Keeps it although the last popup has gone: what comes next brings a darkness of its own, or isn't fit to be seen yet.</summary>
     public bool IsNeeded { get; set; }
 
     public static Node Build()
@@ -67,7 +67,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         else ShowCurtain();
     }
 
-    /// At once, also behind an open popup: nothing is to be dark when that lets the page through. For the next one it comes back.
+    /// <summary>At once, also behind an open popup: nothing is to be dark when that lets the page through. For the next one it comes back.</summary>
     public void Drop()
     {
         hideCancellationToken?.Cancel();
@@ -93,7 +93,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         FadeOut();
     }
 
-    /// It is gone at once, for another darkness that begins as the answer says. None when it didn't hang there.
+    /// <summary>It is gone at once, for another darkness that begins as the answer says. None when it didn't hang there.</summary>
     public Color? GiveWay()
     {
         if (!curtain.Node.Active) return null;
@@ -128,7 +128,8 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         if (from != to && curtain.Node.Active && curtain.Color.A == Darkness) Move(from, to);
     }
 
-    /// The popup between the two places darkens or lights up softly, and the page keeps its darkness: one curtain makes up for the other.
+    /// <summary>The popup between the two places darkens or lights up softly, and the page keeps its darkness: one curtain makes up for the
+    /// other.</summary>
     void Move(int from, int to)
     {
         lastCanvas.Order = from;
@@ -145,7 +146,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         });
     }
 
-    /// A curtain without a popup would lock the player out for good.
+    /// <summary>A curtain without a popup would lock the player out for good.</summary>
     IEnumerator CheckStrayCurtain()
     {
         while (true)

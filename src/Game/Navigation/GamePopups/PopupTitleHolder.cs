@@ -1,14 +1,14 @@
 namespace Fennoway.Game;
 
-/// A popup's title bar, in the look of a level.
+/// <summary>A popup's title bar, in the look of a level.</summary>
 public sealed class PopupTitleHolder : Component
 {
     public Image bg { get; set; } = null!;
     public Image flag { get; set; } = null!;
-    /// None where the popup can't be closed.
+    /// <summary>None where the popup can't be closed.</summary>
     public Image? closeButton { get; set; }
     public Label title { get; set; } = null!;
-    /// Seen on hard levels only.
+    /// <summary>Seen on hard levels only.</summary>
     public Node hardBadge { get; set; } = null!;
 
     protected override void WhenEnabled() => hardBadge.Active = false;

@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Something that can be switched on over any page and popup, beside others.
+/// <summary>Something that can be switched on over any page and popup, beside others.</summary>
 public abstract class OverlayHandler : Component, IHandler
 {
     public virtual void OnWillEnter(object? param) { }

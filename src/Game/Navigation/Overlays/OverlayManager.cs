@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Switches overlays on and off by name. An unknown name is the caller's error.
+/// <summary>Switches overlays on and off by name. An unknown name is the caller's error.</summary>
 public static class OverlayManager
 {
     sealed class State { public readonly Dictionary<string, OverlayHandler> Overlays = []; }

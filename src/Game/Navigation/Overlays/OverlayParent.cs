@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Makes the overlays below it known, for as long as it lives. Its scene begins without popups.
+/// <summary>Makes the overlays below it known, for as long as it lives. Its scene begins without popups.</summary>
 public sealed class OverlayParent : Component
 {
     OverlayHandler[] overlays = [];

@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Leads the eye from one page to the next.
+/// <summary>Leads the eye from one page to the next.</summary>
 public interface IPageTransition
 {
     Task TransitionIn(IPageHandler page);

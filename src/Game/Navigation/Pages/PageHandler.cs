@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// A page that fills the screen. Its node's name is the name it is opened by.
+/// <summary>A page that fills the screen. Its node's name is the name it is opened by.</summary>
 public abstract class PageHandler : Component, IPageHandler
 {
     public virtual void OnWillEnter(object? param) { }

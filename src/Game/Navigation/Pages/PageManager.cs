@@ -5,7 +5,7 @@ using KestromModule.SceneBase;
 
 namespace KestromModule.Ombrel;
 
-/// Shows one page at a time and leads from one to the next. While it does, neither touches nor the back key count.
+/// <summary>Shows one page at a time and leads from one to the next. While it does, neither touches nor the back key count.</summary>
 public static class PageManager
 {
     sealed class State
@@ -26,11 +26,11 @@ public static class PageManager
     public static void Remove(string pageName) => My.Pages.Remove(pageName);
     public static int GetPageCount() => My.Pages.Count;
 
-    /// Ignored while another change is under way.
+    /// <summary>Ignored while another change is under way.</summary>
     public static void Change(string name, object? param = null) => Change(name, param, enableTransition: true);
     public static void ChangeImmediate(string name, object? param = null) => Change(name, param, enableTransition: false);
 
-    /// Leaves the current page without another one to come.
+    /// <summary>Leaves the current page without another one to come.</summary>
     public static void Clear()
     {
         if (CurrentPage is { } page)

@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Makes the pages below it known, for as long as it lives.
+/// <summary>Makes the pages below it known, for as long as it lives.</summary>
 public sealed class PageParent : Component
 {
     List<PageHandler> pages = [];

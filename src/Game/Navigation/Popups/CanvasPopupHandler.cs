@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Hides by switching off its canvases, so that all below them stays as it is.
+/// <summary>Hides by switching off its canvases, so that all below them stays as it is.</summary>
 public abstract class CanvasPopupHandler : PopupHandler
 {
     List<Canvas>? found;

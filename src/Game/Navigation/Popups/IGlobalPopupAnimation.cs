@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Where it is willing, it takes the place of every popup's own animation.
+/// <summary>Where it is willing, it takes the place of every popup's own animation.</summary>
 public interface IGlobalPopupAnimation : IPopupAnimation
 {
     bool CanAnimateIn(string popupName);

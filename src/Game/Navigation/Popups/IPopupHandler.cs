@@ -7,11 +7,11 @@ public interface IPopupHandler : IHandler, IEscapeListener
     void Show();
     void Hide();
     string GetName();
-    /// It is showing.
+    /// <summary>It is showing.</summary>
     bool IsActivePopup();
-    /// The highest among its parts.
+    /// <summary>The highest among its parts.</summary>
     int GetSortingOrder();
-    /// Lifts its parts by so much above the orders they were built with.
+    /// <summary>Lifts its parts by so much above the orders they were built with.</summary>
     void AddSortingOrder(int order);
     void ResetSortingOrder();
     IPopupAnimation? GetAnimation();

@@ -1,10 +1,10 @@
 namespace KestromModule.Ombrel;
 
-/// Where popups come from and go to.
+/// <summary>Where popups come from and go to.</summary>
 public interface IPopupMemoryPolicy
 {
-    /// None when there is no such popup.
+    /// <summary>None when there is no such popup.</summary>
     Task<IPopupHandler?> LoadPopup(string popupName);
-    /// False for a popup that it does not hold.
+    /// <summary>False for a popup that it does not hold.</summary>
     bool DestroyPopup(string popupName);
 }

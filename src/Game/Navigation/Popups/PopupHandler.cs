@@ -1,13 +1,13 @@
 namespace KestromModule.Ombrel;
 
-/// The base of every popup. Its node's name is the name it is shown by.
+/// <summary>The base of every popup. Its node's name is the name it is shown by.</summary>
 public abstract class PopupHandler : Component, IPopupHandler
 {
     List<SortingObject>? _sortingObjects;
     IPopupAnimation? _animation;
 
     protected bool IsPlayingAnimation { get; set; }
-    /// The animation that sits on its own node.
+    /// <summary>The animation that sits on its own node.</summary>
     public IPopupAnimation? Animation => _animation ??= Node.Get<IPopupAnimation>();
     List<SortingObject> SortingObjects => _sortingObjects ??= [.. Node.AllBelow<Canvas>(withInactive: true).Select(canvas => new SortingObject(canvas))];
 

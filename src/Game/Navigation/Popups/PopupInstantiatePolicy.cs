@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Builds a popup from the template of its name, and destroys it.
+/// <summary>Builds a popup from the template of its name, and destroys it.</summary>
 public sealed class PopupInstantiatePolicy(bool willUseExistingParent = false) : IPopupMemoryPolicy
 {
     readonly Node popupParent = willUseExistingParent
@@ -22,7 +22,7 @@ public sealed class PopupInstantiatePolicy(bool willUseExistingParent = false) :
         return true;
     }
 
-    /// Asleep: its code runs when it is shown first.
+    /// <summary>Asleep: its code runs when it is shown first.</summary>
     Node? Create(string popupName)
     {
         if (Resources.Build(popupName) is not { } popup) return null;

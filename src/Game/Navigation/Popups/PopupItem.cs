@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// One request to show a popup, and the requests that wait for its end.
+/// <summary>One request to show a popup, and the requests that wait for its end.</summary>
 public sealed class PopupItem(IPopupHandler popup, object? param, Action<object?>? closeCallback)
 {
     public readonly IPopupHandler popup = popup;
@@ -8,7 +8,7 @@ public sealed class PopupItem(IPopupHandler popup, object? param, Action<object?
     public readonly Action<object?>? closeCallback = closeCallback;
     public PopupItem? nextPopupItem;
 
-    /// Itself and all that wait behind it.
+    /// <summary>Itself and all that wait behind it.</summary>
     public IEnumerable<PopupItem> Chain
     {
         get
@@ -19,7 +19,7 @@ public sealed class PopupItem(IPopupHandler popup, object? param, Action<object?
 
     public void QueuePopup(PopupItem item) => Chain.Last().nextPopupItem = item;
 
-    /// Answers whoever waits for this one, and for all behind it.
+    /// <summary>Answers whoever waits for this one, and for all behind it.</summary>
     public void CallCloseCallback(object? callbackParam)
     {
         foreach (var item in Chain.ToArray()) item.Answer(callbackParam);

@@ -147,7 +147,7 @@ public static partial class PopupManager
         var next => ShowInternal(next),
     };
 
-    /// Before the answer, so that a popup which is asked for again at once is a fresh one; not while it is still wanted.
+    /// <summary>Before the answer, so that a popup which is asked for again at once is a fresh one; not while it is still wanted.</summary>
     static void DestroyPopup(PopupItem item)
     {
         var popup = item.popup;

@@ -2,14 +2,14 @@ using KestromModule.Core;
 
 namespace KestromModule.Ombrel;
 
-/// The pile of open popups. The top one is played with; others may wait in line behind it. Whoever asks for a popup gets an answer
-/// in every case: what it was closed with, or none when it was never shown.
+/// <summary>The pile of open popups. The top one is played with; others may wait in line behind it. Whoever asks for a popup gets an answer
+/// in every case: what it was closed with, or none when it was never shown.</summary>
 public static partial class PopupManager
 {
     sealed class State
     {
         public readonly Dictionary<string, IPopupHandler> Popups = [];
-        /// The bottom first.
+        /// <summary>The bottom first.</summary>
         public readonly List<PopupItem> Stack = [];
         public IGlobalPopupAnimation? GlobalAnimation;
         public IPopupMemoryPolicy? MemoryPolicy;
@@ -20,9 +20,9 @@ public static partial class PopupManager
 
     public static IGlobalPopupAnimation? GlobalAnimation { get => My.GlobalAnimation; set => My.GlobalAnimation = value; }
     public static IPopupMemoryPolicy MemoryPolicy { get => My.MemoryPolicy ??= new PopupInstantiatePolicy(); set => My.MemoryPolicy = value; }
-    /// A popup comes or goes. Meanwhile nothing else is shown or closed.
+    /// <summary>A popup comes or goes. Meanwhile nothing else is shown or closed.</summary>
     public static bool IsChanging { get => My.IsChanging; private set => My.IsChanging = value; }
-    /// Goes on when something can be shown or closed.
+    /// <summary>Goes on when something can be shown or closed.</summary>
     public static Task UntilStill() => IsChanging ? Frame.Until(() => !IsChanging) : Task.CompletedTask;
     public static IPopupHandler? CurrentPopup => My.Stack.LastOrDefault()?.popup;
     public static IEnumerable<IPopupHandler> GetOpenedPopups => My.Stack.Select(item => item.popup);
@@ -40,11 +40,11 @@ public static partial class PopupManager
     public static void Show(string popupName, object? param, Action<object?>? closeCallback) =>
         LoadAndShow(popupName, param, closeCallback).Forget();
 
-    /// Goes on when the popup is closed, with what it was closed with.
+    /// <summary>Goes on when the popup is closed, with what it was closed with.</summary>
     public static Task<object?> ShowAsync(string popupName, object? param = null) =>
         Answer(callback => Show(popupName, param, callback));
 
-    /// Waits until the popup that is on top now is closed; with none open it shows at once.
+    /// <summary>Waits until the popup that is on top now is closed; with none open it shows at once.</summary>
     public static void Queue(string popupName, object? param = null, Action<object?>? closeCallback = null) =>
         LoadAndQueue(popupName, param, closeCallback).Forget();
 
@@ -68,7 +68,7 @@ public static partial class PopupManager
         if (CanClose) CloseAllAsync(param, destroy).Forget();
     }
 
-    /// Without animation; what waited behind it is not shown.
+    /// <summary>Without animation; what waited behind it is not shown.</summary>
     public static void CloseImmediate(object? param = null) => CloseImmediate(param, destroy: false);
 
     public static void CloseAllImmediate(object? param = null, bool destroy = true)
@@ -76,7 +76,7 @@ public static partial class PopupManager
         for (var left = My.Stack.Count; left > 0; left--) CloseImmediate(param, destroy);
     }
 
-    /// Forgets all open popups, at once.
+    /// <summary>Forgets all open popups, at once.</summary>
     public static void Clear()
     {
         if (CurrentPopup is { } top)

@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Makes the popups below it known, for as long as it lives.
+/// <summary>Makes the popups below it known, for as long as it lives.</summary>
 public sealed class PopupParent : Component
 {
     List<PopupHandler> popups = [];

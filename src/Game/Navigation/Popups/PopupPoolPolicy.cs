@@ -2,7 +2,7 @@ using KestromModule.PexoPool;
 
 namespace KestromModule.Ombrel;
 
-/// Takes popups from the pool, and gives them back.
+/// <summary>Takes popups from the pool, and gives them back.</summary>
 public sealed class PopupPoolPolicy : IPopupMemoryPolicy
 {
     readonly Dictionary<string, Node> popupInstances = [];

@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// One part of a popup with an order of its own. Lifting it counts from the order it was built with, so it never adds up.
+/// <summary>One part of a popup with an order of its own. Lifting it counts from the order it was built with, so it never adds up.</summary>
 public sealed class SortingObject(Canvas cv)
 {
     readonly int initialValue = cv.Order;

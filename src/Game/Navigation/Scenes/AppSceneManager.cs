@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// Loads a scene beside the present one and changes over when the player has seen the bar fill.
+/// <summary>Loads a scene beside the present one and changes over when the player has seen the bar fill.</summary>
 public static class AppSceneManager
 {
     const float Seconds = 2;

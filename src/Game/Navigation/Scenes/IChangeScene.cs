@@ -1,9 +1,9 @@
 namespace KestromModule.Ombrel;
 
-/// Shows how far the next scene is.
+/// <summary>Shows how far the next scene is.</summary>
 public interface IChangeScene
 {
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     void OnChangeSceneUpdate(float progress);
     void OnChangeSceneComplete();
 }

@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// An image that is seen only where the mask around it is not.
+/// <summary>An image that is seen only where the mask around it is not.</summary>
 public sealed class CutoutMaskUI : Image
 {
     protected override void WhenEnabled() => Node.Above<Mask>()?.ShowsOutside = true;

@@ -2,10 +2,10 @@ using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 
-/// What fills the screen outlives its scene or its popup until the next page is there, and fades into it.
+/// <summary>What fills the screen outlives its scene or its popup until the next page is there, and fades into it.</summary>
 public sealed class LastingPicture : Component
 {
-    /// But below what the device shows.
+    /// <summary>But below what the device shows.</summary>
     const int AbovePopups = 25000;
 
     public async Task StayAsync()

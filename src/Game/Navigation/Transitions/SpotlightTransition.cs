@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace KestromModule.Ombrel;
 
-/// Closes the old page in a shrinking circle and opens the new one in a growing one.
+/// <summary>Closes the old page in a shrinking circle and opens the new one in a growing one.</summary>
 public sealed class SpotlightTransition(float duration = 1) : IPageTransition
 {
     const int AbovePopups = 1000, CircleRadius = 300;
 
     Node? _canvas;
     Node _maskImage = null!;
-    /// The hole when all is seen, and when nothing is.
+    /// <summary>The hole when all is seen, and when nothing is.</summary>
     Vector2 _inSizeDelta = new(1300);
     readonly Vector2 _outSizeDelta = Vector2.Zero;
 

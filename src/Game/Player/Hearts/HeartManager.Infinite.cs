@@ -24,13 +24,13 @@ public sealed partial class HeartManager
         return false;
     }
 
-    /// On top of what is left. Fewer than none shorten it.
+    /// <summary>On top of what is left. Fewer than none shorten it.</summary>
     public void AddInfiniteHeartTime(int minutes) =>
         TimerManager.AddTimeToTimer(TimerInfiniteHeartKey, minutes, ServerTime.Instance.IsValidServerTime);
 
     public void SetInfiniteHeartTimer(DateTime destTime) => TimerManager.SetTimer(TimerInfiniteHeartKey, destTime, useServerTime: true);
 
-    /// Minutes that lie in the wallet, and those that come there with a purchase, begin to run.
+    /// <summary>Minutes that lie in the wallet, and those that come there with a purchase, begin to run.</summary>
     void CheckInfiniteHeartInWallet()
     {
         if (Owned.Get(InfiniteHeartId) is { count: > 0 } item) SettingsStore.Together(() => MoveToTimer(item));
@@ -38,7 +38,7 @@ public sealed partial class HeartManager
         Owned.itemChangedCallback += OnItemChanged;
     }
 
-    /// Stored at once: a wallet that still had them at the next start would give them again.
+    /// <summary>Stored at once: a wallet that still had them at the next start would give them again.</summary>
     void MoveToTimer(InventoryItem item)
     {
         OnItemChanged(item, item.count);

@@ -5,7 +5,7 @@ using Timer = Utility.Timer;
 
 namespace HeartSystem;
 
-/// The player's lives: a failed level costs one, and one comes back every half hour until there are five.
+/// <summary>The player's lives: a failed level costs one, and one comes back every half hour until there are five.</summary>
 public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatusMediator
 {
     public const int MAX_HEART = 5;
@@ -14,10 +14,10 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
     const string InterruptionKey = "HeartManager_GameInterruption";
 
     bool hasCheckedWallet;
-    /// What is marked as interrupted is a level of this game, not of the last one.
+    /// <summary>What is marked as interrupted is a level of this game, not of the last one.</summary>
     bool isMarkOwn;
 
-    /// A level that its maker tries out costs nothing.
+    /// <summary>A level that its maker tries out costs nothing.</summary>
     public bool IsTryOut { get; set; }
 
     static DateTime StandardTime => ServerTimeManager.GetUtcCurrentServerTime();
@@ -26,10 +26,10 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
     public int GetMaxHeartCount() => MAX_HEART;
     public bool IsFull() => GetCurrentHeartCount() > MAX_HEART - 1;
     public bool CanUseHeart(int useCount) => IsInfiniteHeart() || GetCurrentHeartCount() >= useCount;
-    /// Its end is the moment of the next heart.
+    /// <summary>Its end is the moment of the next heart.</summary>
     public Timer? GetHeartTimer() => TimerManager.GetTimer(TimerHeartKey);
 
-    /// Also lets the next heart come when its time is over: one with each call.
+    /// <summary>Also lets the next heart come when its time is over: one with each call.</summary>
     public int GetCurrentHeartCount()
     {
         if (GetHeartTimer() is not { } timer) return FillUp();
@@ -48,7 +48,7 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
         if (Math.Min(useCount, count) is > 0 and var used) Wallet.Use(Item.Heart, used);
     }
 
-    /// As far as there is room.
+    /// <summary>As far as there is room.</summary>
     public void AddHeart(int amount, string? where = null)
     {
         var room = MAX_HEART - Count;
@@ -59,7 +59,7 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
 
     public void SetMaxHeart(string? where = null) => Wallet.Gain(Item.Heart, MAX_HEART - Count);
 
-    /// In the player's time zone; the earliest date there is when they are full already.
+    /// <summary>In the player's time zone; the earliest date there is when they are full already.</summary>
     public DateTime GetHeartFullTime()
     {
         var count = GetCurrentHeartCount();
@@ -67,13 +67,13 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
         return TimeZoneInfo.ConvertTimeFromUtc(timer.DestTime.AddMinutes(HEART_CHARGE_MINUTE * (MAX_HEART - 1 - count)), Clock.Zone);
     }
 
-    /// Takes away what is too much.
+    /// <summary>Takes away what is too much.</summary>
     public void UpdateTimer()
     {
         if (GetCurrentHeartCount() - MAX_HEART is > 0 and var excess) UseHeart(excess);
     }
 
-    /// Set while a level is played, a game that was closed meanwhile costs a heart at the next start.
+    /// <summary>Set while a level is played, a game that was closed meanwhile costs a heart at the next start.</summary>
     public void SetHeartCheckerForInterruptiveQuit(bool willSet)
     {
         // What the last game left behind is paid first.
@@ -92,7 +92,7 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
 
     static void StartTimer() => TimerManager.SetTimer(TimerHeartKey, StandardTime.AddMinutes(HEART_CHARGE_MINUTE), useServerTime: true);
 
-    /// The first start, or a timer that cannot be read any more.
+    /// <summary>The first start, or a timer that cannot be read any more.</summary>
     int FillUp()
     {
         TimerManager.SetTimer(TimerHeartKey, StandardTime, useServerTime: true);
@@ -101,7 +101,7 @@ public sealed partial class HeartManager : Singleton<HeartManager>, IHeartStatus
         return MAX_HEART;
     }
 
-    /// The timer moves on from where it was, so that a long absence is caught up with call by call.
+    /// <summary>The timer moves on from where it was, so that a long absence is caught up with call by call.</summary>
     static void Charge(Timer timer)
     {
         Debugger.Log($"<color=white>Timer Charged: {timer.DestTime}, {Clock.Now}</color>");

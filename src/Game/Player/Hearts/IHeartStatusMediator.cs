@@ -2,7 +2,7 @@ using Timer = Utility.Timer;
 
 namespace KestromModule.Ombrel;
 
-/// What a screen must know to show hearts.
+/// <summary>What a screen must know to show hearts.</summary>
 public interface IHeartStatusMediator
 {
     int GetCurrentHeartCount();

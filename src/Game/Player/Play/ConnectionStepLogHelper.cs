@@ -4,14 +4,14 @@ using Record;
 
 namespace Utility;
 
-/// Tells how far a new player comes: each step from the first start to their twentieth level.
+/// <summary>Tells how far a new player comes: each step from the first start to their twentieth level.</summary>
 public static class ConnectionStepLogHelper
 {
     const int SendLogMaxLevel = 20;
 
     sealed class State { public int ConnectionLogCount = 1; }
 
-    /// Players of older versions are no new ones.
+    /// <summary>Players of older versions are no new ones.</summary>
     static readonly SemanticVersion SendLOGVersion = new("24.0404.00");
 
     public static void SendSessionStart() => SendConnectionLog("session_start");
@@ -34,7 +34,7 @@ public static class ConnectionStepLogHelper
     public static void SendInterstitialEnd(int level) => SendConnectionLog($"interstitial_end_{level}");
     public static void SendExitGame() => SendConnectionLog("exit_game");
 
-    /// The game goes on whatever happens here: some steps are taken while it starts.
+    /// <summary>The game goes on whatever happens here: some steps are taken while it starts.</summary>
     static void SendConnectionLog(string step)
     {
         try

@@ -1,6 +1,6 @@
 namespace Pages;
 
-/// How a play ended, and how many pieces were left to move.
+/// <summary>How a play ended, and how many pieces were left to move.</summary>
 public sealed class GameEndResult(GameEndReason endReason, int remainMove)
 {
     public readonly GameEndReason endReason = endReason;

@@ -5,21 +5,21 @@ using Pages;
 using Record;
 using Tessaro;
 
-/// What the game reports of plays, offers and things that the player gains or spends.
+/// <summary>What the game reports of plays, offers and things that the player gains or spends.</summary>
 public static class LogHelper
 {
     sealed class State
     {
         public LoadingTimeLogger? loadingTimeLogger;
-        /// None while nothing is played.
+        /// <summary>None while nothing is played.</summary>
         public ClearInfoLogger? clearInfoLogger;
-        /// By the place of the offer.
+        /// <summary>By the place of the offer.</summary>
         public readonly Dictionary<string, (ChanceInfoLogger Logger, How How)> ChanceInfoLoggers = [];
     }
 
     static State My => Run.Get<State>();
 
-    /// What the editor tries out is no play.
+    /// <summary>What the editor tries out is no play.</summary>
     public static void OnStartGame(PlayPageParam param, Controller controller)
     {
         if (!AnalyticsHelper.IsCollecting || param.fromEdit) return;
@@ -66,7 +66,7 @@ public static class LogHelper
     public static void SendGainLog(RewardInfo reward, TobrinStatus status, string where) =>
         TobrinLogger.InventoryLog(status, where, reward.itemId, reward.count);
 
-    /// All in one transaction. Time counts in half hours.
+    /// <summary>All in one transaction. Time counts in half hours.</summary>
     public static void SendGainLog(IEnumerable<RewardInfo> rewards, TobrinStatus status, string where)
     {
         var transaction = new TobrinTransactionLogger();
@@ -74,7 +74,7 @@ public static class LogHelper
             transaction.SendInventoryLog(status, where, reward.itemId, reward.type == RewardType.COUNT ? reward.count : reward.count / 30);
     }
 
-    /// The place shows its offer, again or for the first time.
+    /// <summary>The place shows its offer, again or for the first time.</summary>
     public static void CreateChanceLoggerIfNotExist(string zone, How how)
     {
         if (My.ChanceInfoLoggers.TryGetValue(zone, out var offer)) offer.Logger.ShowAgain();
@@ -87,7 +87,7 @@ public static class LogHelper
         else Debugger.Error("ChanceProcess is null!!: " + zone);
     }
 
-    /// The place may make the same offer again.
+    /// <summary>The place may make the same offer again.</summary>
     public static void EndChanceProcessIfExist(string zone, string chanceResult)
     {
         if (!My.ChanceInfoLoggers.TryGetValue(zone, out var offer)) return;
@@ -102,7 +102,7 @@ public static class LogHelper
 
     public static void SendCustomLog(string eventName, params object?[] values) => AnalyticsHelper.LogEvent(eventName, values);
 
-    /// The social network hears of it, too.
+    /// <summary>The social network hears of it, too.</summary>
     public static void SendLog(string eventName)
     {
         AnalyticsHelper.LogEvent(eventName);
@@ -115,7 +115,7 @@ public static class LogHelper
         Debugger.Debug($"Chance Logger Created: {zone}, logger count: {My.ChanceInfoLoggers.Count}");
     }
 
-    /// Counted over all levels and their phases, from 1.
+    /// <summary>Counted over all levels and their phases, from 1.</summary>
     static string GetStageName(PlayPageParam param) =>
         $"000_NORMAL/000_NORMAL/{LevelLoader.GetLevelIndex(param.levelIndex, LevelLoader.CurrentPhaseIndex) + 1}@qomavex";
 }

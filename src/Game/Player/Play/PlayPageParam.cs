@@ -2,16 +2,16 @@ using Tessaro;
 
 namespace Pages;
 
-/// Which level the play page opens.
+/// <summary>Which level the play page opens.</summary>
 public sealed class PlayPageParam
 {
-    /// Counted from 0, as the phase.
+    /// <summary>Counted from 0, as the phase.</summary>
     public int levelIndex;
     public int phaseIndex;
-    /// Applied at the start of every phase; they are paid for already.
+    /// <summary>Applied at the start of every phase; they are paid for already.</summary>
     public BoosterIndex[] selectedBoosters = [];
-    /// The level editor tries it out.
+    /// <summary>The level editor tries it out.</summary>
     public bool fromEdit;
-    /// The board as it stands in the editor, saved or not.
+    /// <summary>The board as it stands in the editor, saved or not.</summary>
     public Level? edited;
 }

@@ -2,12 +2,12 @@ using Record;
 
 namespace Fennoway.Game;
 
-/// One thing that the player is given.
+/// <summary>One thing that the player is given.</summary>
 public class RewardInfo(RewardType type, string itemId, int count)
 {
     public static readonly IReadOnlyList<string> ReadyBoosters = [.. BoosterInfo.Ready.Select(booster => booster.Id)];
 
-    /// The item's name in the wallet.
+    /// <summary>The item's name in the wallet.</summary>
     public string itemId { get; set; } = itemId;
     public RewardType type { get; set; } = type;
     public int count { get; set; } = count;
@@ -25,7 +25,7 @@ public class RewardInfo(RewardType type, string itemId, int count)
     public static RewardInfo PlayShuffle(int count) => Of(Item.PlayShuffle, count);
     public static RewardInfo InfiniteHeart(int minutes) => new(RewardType.TIME, "infinite_heart", minutes);
     public static RewardInfo InfiniteReadyExtraSlot() => new(RewardType.INFINITE, "readyextraslot", 0);
-    /// From min up to, but never, max.
+    /// <summary>From min up to, but never, max.</summary>
     public static RewardInfo RandomCoin(int min, int max) => Coin(Dice.Range(min, max));
 
     public static RewardInfo RandomInfiniteReadyBooster(int minutes) =>

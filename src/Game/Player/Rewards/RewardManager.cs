@@ -4,7 +4,7 @@ using KestromPlatform.Store;
 
 namespace Fennoway.Game;
 
-/// Gives the player what they have won or bought.
+/// <summary>Gives the player what they have won or bought.</summary>
 public static class RewardManager
 {
     public static void GainReward(RewardInfo reward, string where)
@@ -19,7 +19,7 @@ public static class RewardManager
         Owned.Save();
     }
 
-    /// Everything that a shop item pays out. Minutes of unlimited hearts go through the wallet, which hands them to the hearts.
+    /// <summary>Everything that a shop item pays out. Minutes of unlimited hearts go through the wallet, which hands them to the hearts.</summary>
     public static void WalletGainAllRewardFrom(ShopItem shopItem, string where)
     {
         foreach (var package in shopItem.rewards) Owned.Gain(package.itemId, package.count, where);

@@ -4,7 +4,7 @@ public sealed class RewardProbTable(RewardAndProbInfo[] rewards)
 {
     public readonly RewardAndProbInfo[] rewards = rewards;
 
-    /// One of them by chance; none where nothing weighs anything.
+    /// <summary>One of them by chance; none where nothing weighs anything.</summary>
     public RewardInfo? Pick()
     {
         var left = Dice.Range(0, rewards.Sum(reward => reward.probability));

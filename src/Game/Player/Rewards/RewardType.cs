@@ -1,10 +1,10 @@
 namespace Fennoway.Game;
 
-/// How the count of a reward is read.
+/// <summary>How the count of a reward is read.</summary>
 public enum RewardType
 {
     COUNT = 0,
-    /// Minutes.
+    /// <summary>Minutes.</summary>
     TIME = 1,
     INBOX = 2,
     INFINITE = 3,

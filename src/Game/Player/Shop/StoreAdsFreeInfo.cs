@@ -1,4 +1,4 @@
 namespace Fennoway.Game;
 
-/// A game without ads.
+/// <summary>A game without ads.</summary>
 public sealed record StoreAdsFreeInfo(string id) : StoreItemInfo(id);

@@ -1,4 +1,4 @@
 namespace Fennoway.Game;
 
-/// A pack of coins.
+/// <summary>A pack of coins.</summary>
 public sealed record StoreCoinInfo(string id) : StoreItemInfo(id);

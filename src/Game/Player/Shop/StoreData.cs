@@ -2,16 +2,16 @@ using KestromPlatform.Store;
 
 namespace Fennoway.Game;
 
-/// What the shop sells, and what it knows of the player.
+/// <summary>What the shop sells, and what it knows of the player.</summary>
 public static class StoreData
 {
     const string IsRichKey = "STOREPOPUP_ISRICH_KEY";
-    /// A game without ads, in the shop as in the wallet.
+    /// <summary>A game without ads, in the shop as in the wallet.</summary>
     public const string AdsFree = "adsfree";
 
     sealed class State { public readonly Dictionary<string, ShopItem> ShopItems = []; }
 
-    /// From few to many.
+    /// <summary>From few to many.</summary>
     public static readonly IReadOnlyList<StoreItemInfo> CoinItems =
     [
         new StoreCoinInfo("coin150"), new StoreCoinInfo("coin750"), new StoreCoinInfo("coin1500"),
@@ -20,13 +20,13 @@ public static class StoreData
 
     public static readonly StoreItemInfo AdsFreeItem = new StoreAdsFreeInfo(AdsFree);
 
-    /// The catalogue by its ids, once the platform has started.
+    /// <summary>The catalogue by its ids, once the platform has started.</summary>
     public static IReadOnlyDictionary<string, ShopItem> ShopItems => Run.Get<State>().ShopItems;
 
-    /// They have paid before.
+    /// <summary>They have paid before.</summary>
     public static bool IsRich { get => PrefsHelper.GetBool(IsRichKey, Tobrin.IsRich); set => PrefsHelper.SetBool(IsRichKey, value); }
 
-    /// The player has bought themselves free of ads.
+    /// <summary>The player has bought themselves free of ads.</summary>
     public static bool IsAdsFree => Owned.IsValid && Owned.GetItemCount(AdsFree) > 0;
 
     public static void Initialize()

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// One row of the shop.
+/// <summary>One row of the shop.</summary>
 public record StoreItemInfo(string itemId, string shopItemId)
 {
     public StoreItemInfo(string id) : this(id, id) { }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fennoway.Game;
 
-/// What was done today or this week, and how often.
+/// <summary>What was done today or this week, and how often.</summary>
 public static class DatePrefsHelper
 {
     public const string SavedDateFormat = "yyyy/MM/dd HH:mm:ss";
@@ -21,7 +21,7 @@ public static class DatePrefsHelper
     public static void SetDidNow(string key, bool value) => SetDateTime(key, value ? GetStandardTime() : DateTime.MinValue);
     public static void SetDidToday(string key, bool value) => SetDateTime(key, value ? GetStandardTime().Date : DateTime.MinValue);
 
-    /// With blame, a day in the future counts too: somebody moved the clock.
+    /// <summary>With blame, a day in the future counts too: somebody moved the clock.</summary>
     public static bool GetDidToday(string key, bool willBlameToAbuse = false)
     {
         var day = GetSavedDateTime(key, DateTime.MinValue).Date;

@@ -1,6 +1,6 @@
 namespace Utility;
 
-/// Notices a new day, by the device's clock and by the server's, and a change of the network.
+/// <summary>Notices a new day, by the device's clock and by the server's, and a change of the network.</summary>
 public static class DayCheckHelper
 {
     sealed class State
@@ -28,7 +28,7 @@ public static class DayCheckHelper
         set => DatePrefsHelper.SetDateTime("LAST_SERVER_DATE_CHECK_KEY", value);
     }
 
-    /// May be called often; looks once a second.
+    /// <summary>May be called often; looks once a second.</summary>
     public static void Check()
     {
         if (!PlayerServices.HaveStarted || Frame.Time - My.LastUpdate < 1) return;

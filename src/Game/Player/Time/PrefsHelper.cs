@@ -3,7 +3,7 @@ using KestromModule.Core;
 
 namespace Fennoway.Game;
 
-/// Typed values in the settings store.
+/// <summary>Typed values in the settings store.</summary>
 public static class PrefsHelper
 {
     public static JsonSerializerOptions SerializerSettings => StoredJson.Options;
@@ -13,7 +13,7 @@ public static class PrefsHelper
     public static int GetInt(string key) => SettingsStore.GetInt(key);
     public static void SetInt(string key, int value) => SettingsStore.SetInt(key, value);
 
-    /// A missing one is stored as the earliest date.
+    /// <summary>A missing one is stored as the earliest date.</summary>
     public static DateTime GetDate(string key)
     {
         if (!SettingsStore.Has(key)) SetDate(key, DateTime.MinValue);
@@ -24,7 +24,7 @@ public static class PrefsHelper
 
     public static void SaveJson<T>(string key, T value) => SettingsStore.SetString(key, JsonSerializer.Serialize(value, SerializerSettings));
 
-    /// A new one where nothing is stored.
+    /// <summary>A new one where nothing is stored.</summary>
     public static T LoadJson<T>(string key) where T : new() =>
         SettingsStore.Read(key, text => JsonSerializer.Deserialize<T>(text, SerializerSettings)) ?? new T();
 }

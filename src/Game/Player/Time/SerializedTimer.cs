@@ -1,6 +1,6 @@
 namespace Utility;
 
-/// A timer as it is stored.
+/// <summary>A timer as it is stored.</summary>
 public sealed class SerializedTimer
 {
     public string? startTimeString;

@@ -4,8 +4,8 @@ using KestromModule.TimeUtility;
 
 namespace Fennoway.Game;
 
-/// The clock by which the game judges days, weeks and timers: the server's, which the player cannot move. It also remembers the
-/// latest start of the game, so that a clock that was set back is noticed.
+/// <summary>The clock by which the game judges days, weeks and timers: the server's, which the player cannot move. It also remembers the
+/// latest start of the game, so that a clock that was set back is noticed.</summary>
 public sealed class ServerTimeManager : Component
 {
     const string StartTimeKey = "MOST_RECENT_START_SERVER_TIME";
@@ -24,13 +24,13 @@ public sealed class ServerTimeManager : Component
 
     static State My => Run.Get<State>();
 
-    /// What the server answered; before, the device's universal time.
+    /// <summary>What the server answered; before, the device's universal time.</summary>
     public DateTime serverDate { get; private set; } = Clock.UtcNow;
-    /// How far the device's clock was behind the server's when it was asked last.
+    /// <summary>How far the device's clock was behind the server's when it was asked last.</summary>
     public static double gapTotalSeconds => My.gapTotalSeconds;
     public static bool CanUseServerTime => Device.Info.Reach != Reach.None && My.isSuccessServerTime;
 
-    /// False where there is one already.
+    /// <summary>False where there is one already.</summary>
     public static bool Initialize(Node node)
     {
         if (node.Get<ServerTimeManager>() != null) return false;
@@ -43,7 +43,7 @@ public sealed class ServerTimeManager : Component
     public static DateTime GetUtcTime(bool useServerTime) => useServerTime ? GetUtcCurrentServerTime() : Clock.UtcNow;
     public static DateTime GetLocalTime(bool useServerTime) => useServerTime ? GetLocalCurrentServerTime() : Clock.Now;
 
-    /// When the game was started last, by either clock.
+    /// <summary>When the game was started last, by either clock.</summary>
     public static DateTime GetMostRecentStartTime(bool useServerTime) =>
         useServerTime ? My.mostRecentStartServerTime : My.mostRecentStartLocalTime;
 

@@ -5,8 +5,8 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Fennoway.Game;
 
-/// How records lie in the settings store: indented, without what is null. A value of a derived type carries that type's name, and
-/// only types of the game are made from such a name.
+/// <summary>How records lie in the settings store: indented, without what is null. A value of a derived type carries that type's name, and
+/// only types of the game are made from such a name.</summary>
 static class StoredJson
 {
     const string HouseName = "Fennoway";

@@ -1,11 +1,11 @@
 namespace Fennoway.Game;
 
-/// Reckoning with dates. Weeks begin on Monday.
+/// <summary>Reckoning with dates. Weeks begin on Monday.</summary>
 public static class TimeHelper
 {
     public static DateTime GetCurrentTime(bool useServerTime) => ServerTimeManager.GetLocalTime(useServerTime);
 
-    /// Midnight of the first such day after today.
+    /// <summary>Midnight of the first such day after today.</summary>
     public static DateTime GetNextDateTo(DayOfWeek day, bool useServerTime)
     {
         var today = GetCurrentTime(useServerTime).Date;
@@ -13,14 +13,14 @@ public static class TimeHelper
         return today.AddDays(days == 0 ? 7 : days);
     }
 
-    /// That day of the present week, at a time.
+    /// <summary>That day of the present week, at a time.</summary>
     public static DateTime GetCurrentWeekDateTime(bool useServerTime, DayOfWeek day, int hours, int minutes, int seconds)
     {
         var today = GetCurrentTime(useServerTime).Date;
         return today.AddDays(DayOfWeekIndex(day) - DayOfWeekIndex(today.DayOfWeek)) + new TimeSpan(hours, minutes, seconds);
     }
 
-    /// 0 for Monday, 6 for Sunday.
+    /// <summary>0 for Monday, 6 for Sunday.</summary>
     public static int DayOfWeekIndex(DayOfWeek day) => ((int)day + 6) % 7;
 
     public static TimeSpan GetSpanUntilTomorrow() => Clock.Now.Date.AddDays(1) - Clock.Now;

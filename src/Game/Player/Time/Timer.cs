@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace Utility;
 
-/// Counts down to a moment of universal time, which no change of zone or season moves, by the device's clock or by the server's.
+/// <summary>Counts down to a moment of universal time, which no change of zone or season moves, by the device's clock or by the server's.</summary>
 public sealed class Timer(DateTime destTime, bool useServerTime)
 {
     bool useServerTime = useServerTime;
     DateTime startTime = DateTime.MinValue;
     DateTime destTime = destTime;
 
-    /// The latest start of the game that it has seen.
+    /// <summary>The latest start of the game that it has seen.</summary>
     public DateTime StartTime => startTime;
     public bool UseServerTime => useServerTime;
     public DateTime DestTime => destTime;
     public string StartTimeString => Write(startTime);
-    /// Without the last letter, as older versions wrote it, it is a time of the player's zone.
+    /// <summary>Without the last letter, as older versions wrote it, it is a time of the player's zone.</summary>
     public string DestTimeString => Write(destTime) + "Z";
-    /// What is left.
+    /// <summary>What is left.</summary>
     public TimeSpan Span => destTime - Now;
     public bool IsDone => destTime <= Now;
     public string DefaultFormatString => TimerManager.GetTimeFormat(Span);
@@ -30,7 +30,7 @@ public sealed class Timer(DateTime destTime, bool useServerTime)
         (destTime, useServerTime) = (destination, byServerTime);
     }
 
-    /// It only moves forward.
+    /// <summary>It only moves forward.</summary>
     public bool SetStartTime(DateTime time)
     {
         if (time <= startTime) return false;

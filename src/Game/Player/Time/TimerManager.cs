@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Utility;
 
-/// The game's named timers, which outlive the program.
+/// <summary>The game's named timers, which outlive the program.</summary>
 public static class TimerManager
 {
     public const string TimerDateFormat = "yyyy/MM/dd HH:mm:ss";
@@ -55,7 +55,7 @@ public static class TimerManager
         useServerTime = timer.UseServerTime,
     }));
 
-    /// None for one that is missing or cannot be read.
+    /// <summary>None for one that is missing or cannot be read.</summary>
     public static Timer? LoadTimer(string key)
     {
         if (SettingsStore.Read(key, Json.Read<SerializedTimer>) is not { } stored) return null;
@@ -76,7 +76,7 @@ public static class TimerManager
         foreach (var (key, timer) in Cached) UpdateTimerStartTime(key, timer);
     }
 
-    /// On top of a timer that runs, or else from now on.
+    /// <summary>On top of a timer that runs, or else from now on.</summary>
     public static void AddTimeToTimer(string timerKey, int addMinute, bool useServerTime)
     {
         var running = GetTimer(timerKey) is { IsDone: false } timer ? timer : null;

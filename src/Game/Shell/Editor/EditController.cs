@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// Holds the level that is edited, with tiles that show how it stands when a game begins.
+/// <summary>Holds the level that is edited, with tiles that show how it stands when a game begins.</summary>
 public sealed class EditController : Controller, IEditInspectorEventListener
 {
     readonly IEditCtrlForView view;
@@ -33,7 +33,7 @@ public sealed class EditController : Controller, IEditInspectorEventListener
 
     public void SetColorCandidates(List<ColorIndex> colorCandidates) => CurrentLevel.colorCandidates = [.. colorCandidates];
 
-    /// Opens a rectangle. What lies on closed tiles stays there.
+    /// <summary>Opens a rectangle. What lies on closed tiles stays there.</summary>
     public void ResizeBoard(int boardHeight, int boardWidth)
     {
         var rows = PickTargetIndex(boardHeight, Constants.Height);
@@ -44,7 +44,7 @@ public sealed class EditController : Controller, IEditInspectorEventListener
         (BoardWidthOpened, BoardHeightOpened) = (boardWidth, boardHeight);
     }
 
-    /// The lines to close, from both sides in turn.
+    /// <summary>The lines to close, from both sides in turn.</summary>
     static HashSet<int> PickTargetIndex(int range, int max)
     {
         var left = Enumerable.Range(0, max).ToList();
@@ -60,7 +60,7 @@ public sealed class EditController : Controller, IEditInspectorEventListener
         view.ChangeBoardOnTargets([.. empty.Select(tile => Tiles[tile.index])]);
     }
 
-    /// Paints the chosen tool there. Returns the tiles to be drawn anew, or none when no tool is chosen.
+    /// <summary>Paints the chosen tool there. Returns the tiles to be drawn anew, or none when no tool is chosen.</summary>
     public List<Tile>? ChangeTile(TileModel tileModel)
     {
         if (tool.GetCurrentTile() is not { } current) return null;
@@ -76,7 +76,7 @@ public sealed class EditController : Controller, IEditInspectorEventListener
         return changed;
     }
 
-    /// What lies below the cover stays.
+    /// <summary>What lies below the cover stays.</summary>
     static TileModel CoverOver(TileModel tile, EntityModel cover)
     {
         var covered = tile.Clone();
@@ -86,7 +86,7 @@ public sealed class EditController : Controller, IEditInspectorEventListener
         return covered;
     }
 
-    /// Never beyond the board, nor over another truck.
+    /// <summary>Never beyond the board, nor over another truck.</summary>
     bool MakeRoomFor(SinkerPiece truck, int index, List<Tile> changed)
     {
         var room = truck.TilesInRect(this, Tiles[index]).ToArray();
@@ -118,7 +118,7 @@ public sealed class EditController : Controller, IEditInspectorEventListener
         return Tiles[model.index] = new Tile(model);
     }
 
-    /// A truck whose root goes leaves its other tiles, too.
+    /// <summary>A truck whose root goes leaves its other tiles, too.</summary>
     void FreeTruckAt(int index)
     {
         if (Tiles[index].Piece is not SinkerPiece truck || truck.Index != index) return;
@@ -126,7 +126,7 @@ public sealed class EditController : Controller, IEditInspectorEventListener
             if (ReferenceEquals(tile.Piece, truck)) tile.RemoveLayer(Layer.Piece);
     }
 
-    /// Takes over what the wheel or the keys have changed there.
+    /// <summary>Takes over what the wheel or the keys have changed there.</summary>
     public void UpdateTile(TileModel editTile)
     {
         CurrentLevel.tiles[editTile.index] = editTile.Clone();

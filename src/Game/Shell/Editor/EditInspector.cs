@@ -3,15 +3,15 @@ using KestromModule.DataSetManager;
 
 namespace Tessaro;
 
-/// Leads from level to level, and changes what concerns a level as a whole. Levels count from 0 here, their files from 1.
+/// <summary>Leads from level to level, and changes what concerns a level as a whole. Levels count from 0 here, their files from 1.</summary>
 public sealed class EditInspector : Component
 {
     sealed class State { public bool IsModified; }
 
-    /// The level differs from what was loaded or saved last.
+    /// <summary>The level differs from what was loaded or saved last.</summary>
     public static bool IsModified { get => Run.Get<State>().IsModified; set => Run.Get<State>().IsModified = value; }
 
-    /// Kept for the next time.
+    /// <summary>Kept for the next time.</summary>
     public int LevelIndex
     {
         get => SettingsStore.GetInt(Constants.LevelIndexPrefsKey);
@@ -22,18 +22,18 @@ public sealed class EditInspector : Component
         }
     }
     public bool IsHardLevel { get; private set; }
-    /// The karts that the level brings, those in garages included.
+    /// <summary>The karts that the level brings, those in garages included.</summary>
     public int GemCount { get; private set; }
     public List<ColorIndex> ColorCandidates { get; private set; } = [];
     public IEditInspectorEventListener? Controller { get; private set; }
     public EditLevelValidator Validator { get; private set; } = new();
 
-    /// A file could not be read or written; the sentence names it.
+    /// <summary>A file could not be read or written; the sentence names it.</summary>
     public event Action<string>? Failed;
 
     public void Initialize(IEditInspectorEventListener gameController) => (Controller, Validator) = (gameController, new EditLevelValidator());
 
-    /// Where there is none, the one before it. Edits that were not saved are dropped.
+    /// <summary>Where there is none, the one before it. Edits that were not saved are dropped.</summary>
     public void LoadLevel(int levelIndex)
     {
         var index = LevelLoader.HasFile(levelIndex) ? levelIndex : levelIndex - 1;
@@ -69,7 +69,7 @@ public sealed class EditInspector : Component
         (IsHardLevel, IsModified) = (false, true);
     }
 
-    /// In the master set the first one after the level that is edited, in the others the first one at all.
+    /// <summary>In the master set the first one after the level that is edited, in the others the first one at all.</summary>
     public int FindEmptyNumber()
     {
         var number = DataSetManager.GetPostfix() == DataSetManager.MasterSetName ? LevelIndex + 2 : 1;
@@ -77,7 +77,7 @@ public sealed class EditInspector : Component
         return number;
     }
 
-    /// For this run of the program: the level is played like this from now on.
+    /// <summary>For this run of the program: the level is played like this from now on.</summary>
     public void SaveLevel()
     {
         if (Controller?.CurrentLevel is not { } level || LevelLoader.GetData(LevelIndex) is not { } data) return;
@@ -85,7 +85,7 @@ public sealed class EditInspector : Component
         IsModified = false;
     }
 
-    /// Writes the level into its file. False when that fails.
+    /// <summary>Writes the level into its file. False when that fails.</summary>
     public bool SaveFile()
     {
         if (Controller?.CurrentLevel is not { } level) return false;
@@ -102,7 +102,7 @@ public sealed class EditInspector : Component
         }
     }
 
-    /// Levels are deleted by hand.
+    /// <summary>Levels are deleted by hand.</summary>
     public void DeleteLevel() { }
 
     public void SetColorCandidates(IEnumerable<ColorIndex> colorCandidates)
@@ -138,6 +138,6 @@ public sealed class EditInspector : Component
         _ => 0,
     };
 
-    /// The name under which the maker's other tools know a level.
+    /// <summary>The name under which the maker's other tools know a level.</summary>
     public static string GetFileName(int levelNumber) => $"{LevelLoader.GetSavePath()}/{levelNumber}.asset";
 }

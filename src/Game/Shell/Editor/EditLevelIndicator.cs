@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// Tells the play page which level the editor was left with.
+/// <summary>Tells the play page which level the editor was left with.</summary>
 public sealed class EditLevelIndicator : Component
 {
     public int LevelIndex => SettingsStore.GetInt(Constants.LevelIndexPrefsKey);

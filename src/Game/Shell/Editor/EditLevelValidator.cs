@@ -1,16 +1,16 @@
 namespace Tessaro;
 
-/// Yes or no, at once. LevelCheck tells in words what is wrong.
+/// <summary>Yes or no, at once. LevelCheck tells in words what is wrong.</summary>
 public sealed class EditLevelValidator
 {
-    /// Whether open karts have colours to choose from.
+    /// <summary>Whether open karts have colours to choose from.</summary>
     public bool Validate(Level level)
     {
         if (level is not { tiles: { } tiles, colorCandidates: { } colors }) return false;
         return colors.Length > 0 || !tiles.Any(tile => tile.entityModels.Exists(model => model.color == ColorIndex.Random));
     }
 
-    /// Whether trucks have their tiles for themselves.
+    /// <summary>Whether trucks have their tiles for themselves.</summary>
     public bool ValidateSinker(Level level) => !level.tiles.Any(tile =>
         tile.entityModels.Find(model => model.index == EntityIndex.SinkerPiece) is { } truck
         && new SinkerPiece(truck).TilesInRect(level.tiles, tile, excludeRoot: true).Any(HoldsOtherPiece));

@@ -33,7 +33,7 @@ public sealed partial class EditPage
             editPanel.At((Width - EditPanel.Width) / 2 - 24, 0)).Add<FitsScreen>(fits => fits.Width = Width));
     }
 
-    /// The check names places by them.
+    /// <summary>The check names places by them.</summary>
     static Node Rulers()
     {
         var rulers = Kit.Box(Constants.Width * Constants.CellSize, Constants.Height * Constants.CellSize);

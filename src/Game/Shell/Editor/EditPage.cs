@@ -5,7 +5,7 @@ using Tessaro.LevelEditor;
 
 namespace Pages;
 
-/// Where levels are edited: the palette on the left, the board, and what concerns the level as a whole on the right.
+/// <summary>Where levels are edited: the palette on the left, the board, and what concerns the level as a whole on the right.</summary>
 public sealed partial class EditPage : PageHandler
 {
     EditTool editTool = null!;
@@ -13,7 +13,7 @@ public sealed partial class EditPage : PageHandler
     EditView editView = null!;
     EditPanel editPanel = null!;
     EditController? controller;
-    /// The level that is being played comes back as it was left, also when it has no file yet.
+    /// <summary>The level that is being played comes back as it was left, also when it has no file yet.</summary>
     (int Index, Level Level, bool IsModified)? played;
 
     public bool IsLoaded { get; private set; }

@@ -1,7 +1,7 @@
 using KestromModule.Ombrel;
 using Pages;
 
-/// Opens the level editor as soon as its scene begins.
+/// <summary>Opens the level editor as soon as its scene begins.</summary>
 public sealed class EditPageInvoker : Component
 {
     protected override void WhenStarted() => PageManager.Change(nameof(EditPage));

@@ -81,7 +81,7 @@ public sealed partial class EditPanel
         return row;
     }
 
-    /// Writes only what has changed since the last frame.
+    /// <summary>Writes only what has changed since the last frame.</summary>
     void Show()
     {
         var level = controller.CurrentLevel;

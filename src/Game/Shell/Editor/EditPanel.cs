@@ -2,16 +2,16 @@ using KestromModule.Core;
 
 namespace Tessaro.LevelEditor;
 
-/// The commands of the inspector, and how the level stands.
+/// <summary>The commands of the inspector, and how the level stands.</summary>
 public sealed partial class EditPanel : Component
 {
     EditInspector inspector = null!;
     EditController controller = null!;
 
-    /// What the last check or file had to say.
+    /// <summary>What the last check or file had to say.</summary>
     public string Report => report.Text;
 
-    /// The designer wants to play the level as it stands.
+    /// <summary>The designer wants to play the level as it stands.</summary>
     public event Action? PlayWanted;
 
     public void Initialize(EditInspector inspector, EditController controller)
@@ -36,7 +36,7 @@ public sealed partial class EditPanel : Component
         if (inspector.LevelIndex != wanted - 1 && report.Text == "") Say($"There is no {wanted}.json.");
     }
 
-    /// Says so when edits go with the level that is left.
+    /// <summary>Says so when edits go with the level that is left.</summary>
     public void Leave(Action go)
     {
         var (left, wasModified) = (inspector.LevelIndex, EditInspector.IsModified);
@@ -85,7 +85,7 @@ public sealed partial class EditPanel : Component
         inspector.SetColorCandidates(colors.Contains(color) ? colors.Where(other => other != color) : colors.Append(color).Order());
     }
 
-    /// A button does nothing before the first level is there.
+    /// <summary>A button does nothing before the first level is there.</summary>
     Action Sounding(Action command) => () =>
     {
         if (controller?.CurrentLevel == null) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro.LevelEditor;
 
-/// The grid of tiles under the mouse.
+/// <summary>The grid of tiles under the mouse.</summary>
 public sealed class EditTileBoard : Component
 {
     readonly List<EditTileView> tilesOnBoard = [];
@@ -42,7 +42,7 @@ public sealed class EditTileBoard : Component
 
     public void UpdateTileView(Tile tile) => tilesOnBoard.Find(view => view.TileModel.index == tile.Index)?.UpdateTile(_view, tile);
 
-    /// The tiles on the way between two places of the world, without the one where it begins.
+    /// <summary>The tiles on the way between two places of the world, without the one where it begins.</summary>
     public List<EditTileView> GetCrossed(Vector2 from, Vector2 to)
     {
         var (start, end) = (CellAt(from), CellAt(to));
@@ -51,7 +51,7 @@ public sealed class EditTileBoard : Component
         return [.. cells.Distinct().Where(cell => cell != Floor(start) && IsOnBoard(cell)).Select(cell => tilesOnBoard[(int)(cell.X + Width * cell.Y)])];
     }
 
-    /// In cells, from the lower left corner.
+    /// <summary>In cells, from the lower left corner.</summary>
     Vector2 CellAt(Vector2 world)
     {
         var local = Node.FromWorld(new Vector3(world, 0));

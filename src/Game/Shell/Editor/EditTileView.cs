@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// A tile of the board that is edited. The left button paints, the right one clears, also while the mouse is dragged over it.
+/// <summary>A tile of the board that is edited. The left button paints, the right one clears, also while the mouse is dragged over it.</summary>
 public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPointerExit
 {
     static readonly Color UnderMouse = Color.White.Fade(0.5f);
@@ -23,10 +23,10 @@ public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPoin
             if (entityView.Entity.Index != EntityIndex.None) entityView.OnCreate(view, DrawMode.Editor).Forget();
     }
 
-    /// Among its neighbours: a closed one has a kerb towards the open ones.
+    /// <summary>Among its neighbours: a closed one has a kerb towards the open ones.</summary>
     public void DrawEdges(Tile[] tiles, Theme theme) => tileView.DrawEdges(tiles, theme);
 
-    /// Before the first level is there, there is nothing to change.
+    /// <summary>Before the first level is there, there is nothing to change.</summary>
     bool IsEmpty => Tile == null;
 
     public void WhenPointerDown(Pointer pointer) { if (!IsEmpty) view.OnClickTile(this); }
@@ -39,7 +39,7 @@ public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPoin
         else if (WasHeld("MouseRight")) view.Sweep(pointer, view.ResetTile);
     }
 
-    /// Before this frame: the mouse may have moved here first, or a button go up after its last move.
+    /// <summary>Before this frame: the mouse may have moved here first, or a button go up after its last move.</summary>
     static bool WasHeld(string button) => (Controls.IsHeld(button) || Controls.WentUp(button)) && !Controls.WentDown(button);
 
     public void WhenPointerExit(Pointer pointer) => SetEntered(false);

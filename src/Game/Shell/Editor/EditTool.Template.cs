@@ -39,7 +39,7 @@ public sealed partial class EditTool
 
     static Node[] Pieces(params EntityIndex[] kinds) => [.. kinds.Select(ToolEntityView.Build)];
 
-    /// A heading, and slots in rows of five.
+    /// <summary>A heading, and slots in rows of five.</summary>
     static Node Panel(string name, float left, float top, Node[] tools)
     {
         var panel = Kit.Box(0, 0, Kit.Bold(name, 28, Kit.Soft, align: TextAlign.Left).At(0, -18)).At(left, -top, Side.UpperLeft);

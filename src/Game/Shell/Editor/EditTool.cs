@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro.LevelEditor;
 
-/// The palette, and a large preview of the chosen tool.
+/// <summary>The palette, and a large preview of the chosen tool.</summary>
 public sealed partial class EditTool : Component, IEditCtrlForTool
 {
     public const string PreviewName = "Preview";

@@ -1,12 +1,12 @@
 namespace Tessaro.LevelEditor;
 
-/// The board that is edited, drawn with the game's own pieces. It tells the rules of the editor what the mouse does.
+/// <summary>The board that is edited, drawn with the game's own pieces. It tells the rules of the editor what the mouse does.</summary>
 public sealed class EditView : View, IEditCtrlForView
 {
     EditTileBoard board = null!;
 
     public new EditController Controller { get; private set; } = null!;
-    /// In the order of the tiles.
+    /// <summary>In the order of the tiles.</summary>
     public EditTileView[] EditTileViews { get; set; } = [];
 
     public new static Node Build()
@@ -47,13 +47,13 @@ public sealed class EditView : View, IEditCtrlForView
         if (Controller.ChangeTile(tileView.TileModel) is { } changed) ChangeBoardOnTargets(changed);
     }
 
-    /// A quick hand crosses several tiles between two frames.
+    /// <summary>A quick hand crosses several tiles between two frames.</summary>
     public void Sweep(Pointer pointer, Action<EditTileView> change)
     {
         foreach (var tileView in board.GetCrossed(pointer.Position - pointer.Delta, pointer.Position)) change(tileView);
     }
 
-    /// A truck goes as a whole, wherever it was pressed.
+    /// <summary>A truck goes as a whole, wherever it was pressed.</summary>
     public void ResetTile(EditTileView tileView)
     {
         var tile = Controller.Tiles[tileView.TileModel.index];
@@ -63,18 +63,18 @@ public sealed class EditView : View, IEditCtrlForView
         EditInspector.IsModified = true;
     }
 
-    /// The rules then have new tiles everywhere, and the views must not keep the old ones.
+    /// <summary>The rules then have new tiles everywhere, and the views must not keep the old ones.</summary>
     public void UpdateTileOnBoard(EditTileView tileView)
     {
         Controller.UpdateTile(tileView.TileModel);
         UpdateBoard(Controller.Tiles);
     }
 
-    /// What the wheel and the keys change when the mouse is there: on all of its tiles, a truck.
+    /// <summary>What the wheel and the keys change when the mouse is there: on all of its tiles, a truck.</summary>
     public EditTileView GetEdited(EditTileView tileView) =>
         Controller.Tiles[tileView.TileModel.index].Piece is SinkerPiece truck ? EditTileViews[truck.Index] : tileView;
 
-    /// A piece may have another look for the editor.
+    /// <summary>A piece may have another look for the editor.</summary>
     public override EntityView CreateEntityView(Entity entity)
     {
         if (Resources.Build($"Editor_{entity.Index}") is not { } node) return base.CreateEntityView(entity);

@@ -1,9 +1,9 @@
 namespace Tessaro.LevelEditor;
 
-/// What the wheel and the keys do to a piece under the mouse.
+/// <summary>What the wheel and the keys do to a piece under the mouse.</summary>
 static class HandChanges
 {
-    /// Whether something about it is another now.
+    /// <summary>Whether something about it is another now.</summary>
     public static bool Reach(Entity entity, Func<Entity, bool> tellOfKeys)
     {
         var notches = Math.Sign(Controls.Wheel.Y);

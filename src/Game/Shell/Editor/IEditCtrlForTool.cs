@@ -2,6 +2,6 @@ namespace Tessaro.LevelEditor;
 
 public interface IEditCtrlForTool
 {
-    /// What is painted; none before a tool was chosen.
+    /// <summary>What is painted; none before a tool was chosen.</summary>
     Tile? GetCurrentTile();
 }

@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// One tool of the palette, or the preview of the chosen one.
+/// <summary>One tool of the palette, or the preview of the chosen one.</summary>
 public interface IEditToolView
 {
     void Initialize(EditTool editTool, EditView view, Tile tile);

@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// Reads levels from another folder than the game's.
+/// <summary>Reads levels from another folder than the game's.</summary>
 public sealed class LevelExporter(string savePath)
 {
     readonly string _savePath = savePath;

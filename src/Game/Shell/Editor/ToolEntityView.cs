@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// A tool that places a piece. As the preview it also takes the wheel and the keys, and paints what they have made of it.
+/// <summary>A tool that places a piece. As the preview it also takes the wheel and the keys, and paints what they have made of it.</summary>
 public sealed class ToolEntityView : Component, IEditToolView, IPointerEnter, IPointerExit
 {
     EntityView entityView = null!;
@@ -36,7 +36,7 @@ public sealed class ToolEntityView : Component, IEditToolView, IPointerEnter, IP
         entityView.OnCreate(view, DrawMode.EditorTool).Forget();
     }
 
-    /// In its first frames the page has nothing to paint on.
+    /// <summary>In its first frames the page has nothing to paint on.</summary>
     public void OnClick() => Tool?.OnClickToolTile(this);
     public void WhenPointerEnter(Pointer pointer) => isEnteredPointer = true;
     public void WhenPointerExit(Pointer pointer) => isEnteredPointer = false;

@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// A tool that opens or closes a tile.
+/// <summary>A tool that opens or closes a tile.</summary>
 public sealed class ToolTileView : Component, IEditToolView
 {
     EditTool? _tool;
@@ -37,6 +37,6 @@ public sealed class ToolTileView : Component, IEditToolView
         Tile = _tileView.Tile;
     }
 
-    /// In its first frames the page has nothing to paint on.
+    /// <summary>In its first frames the page has nothing to paint on.</summary>
     public void OnClick() => _tool?.OnClickToolTile(this);
 }

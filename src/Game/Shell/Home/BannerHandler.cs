@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// The buttons at the sides of the home tab.
+/// <summary>The buttons at the sides of the home tab.</summary>
 public sealed class BannerHandler : Component
 {
     public SideBarIcon[] sideBarIcons { get; set; } = [];

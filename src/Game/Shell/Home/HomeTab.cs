@@ -3,14 +3,14 @@ using KestromPlatform.Corvin;
 
 namespace Fennoway.Game;
 
-/// The middle tab: the map, the play button and what stands around them.
+/// <summary>The middle tab: the map, the play button and what stands around them.</summary>
 public sealed class HomeTab : Tab
 {
     Corvin? corvin;
 
     public override TabType TabType => MainPageTabType.Home;
 
-    /// The teams begin here, when the player is in the game.
+    /// <summary>The teams begin here, when the player is in the game.</summary>
     public override void Initialize(TabSwiper swiper)
     {
         base.Initialize(swiper);

@@ -41,7 +41,7 @@ public sealed partial class MainPage
 
     void SetCheatLevelText() => cheatInputField.Text = $"{NextLevelIndex + 1}";
 
-    /// Everything below the number that was typed counts as cleared, and that level, too.
+    /// <summary>Everything below the number that was typed counts as cleared, and that level, too.</summary>
     void CheatLevel()
     {
         _ = int.TryParse(cheatInputField.Text, out var number);

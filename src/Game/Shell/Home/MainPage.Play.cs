@@ -15,18 +15,18 @@ public sealed partial class MainPage
 {
     static readonly int Play = Animator.Id("Play");
 
-    /// While it waits. It comes back a little larger than it stays.
+    /// <summary>While it waits. It comes back a little larger than it stays.</summary>
     const float Resting = 0.92f, Awake = 1.05f;
-    /// From the middle, away from the feet of the last level's sign.
+    /// <summary>From the middle, away from the feet of the last level's sign.</summary>
     const float BadgeAside = 130;
 
     Animator playButton = null!;
     PushButton playButtonBg = null!;
     Node hardBadge = null!, earlyPress = null!;
-    /// Pressed while the button still waited.
+    /// <summary>Pressed while the button still waited.</summary>
     bool willPlay;
 
-    /// Completes when the button has counted up, if it does.
+    /// <summary>Completes when the button has counted up, if it does.</summary>
     Task ShowNextLevel()
     {
         playButton.Enabled = false;

@@ -12,7 +12,7 @@ public sealed partial class MainPage
 
     static bool IsAnythingOffered => HavingFunPopup.NeedShowPopup || WinstreakManager.Instance.NeedShowOpenPopup || IsRaceNew;
 
-    /// As far as the service has told already.
+    /// <summary>As far as the service has told already.</summary>
     static bool IsRaceNew => !OstrelRaceManager.HaveEverSeenEnterPopup && OstrelRaceManager.IsAvailable
         && OstrelRaceDataHelper.IsJoinAble(OstrelRaceManager.Instance.Data?.RankingDocument);
 
@@ -28,7 +28,7 @@ public sealed partial class MainPage
         if (!OstrelRaceManager.HaveEverSeenEnterPopup) await InviteToRaceAsync(OstrelRaceManager.Instance);
     }
 
-    /// The last one, since the service may take its time. Who has gone on meanwhile is invited when they come back.
+    /// <summary>The last one, since the service may take its time. Who has gone on meanwhile is invited when they come back.</summary>
     async Task InviteToRaceAsync(OstrelRaceManager race)
     {
         if (!await race.NeedShowTutorial() || !IsCalm) return;
@@ -44,7 +44,7 @@ public sealed partial class MainPage
         if (await HavingFunPopup.AskAsync() is { } isFun) (isFun ? RateUsPopup.AskAsync() : SendUsFeedbackPopup.AskAsync()).Forget();
     }
 
-    /// The player has a moment to look around before the first one; the others follow at once.
+    /// <summary>The player has a moment to look around before the first one; the others follow at once.</summary>
     async Task WaitForPopupReady()
     {
         using var quiet = new ScreenMultiLock();

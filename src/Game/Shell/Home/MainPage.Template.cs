@@ -65,7 +65,7 @@ public sealed partial class MainPage
         return home.Holds(levelMap, Swelling.Around(playButtonBg).At(0, 234, Side.Bottom), bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));
     }
 
-    /// Over what keeps all other touches off while the button waits.
+    /// <summary>Over what keeps all other touches off while the button waits.</summary>
     Node BuildEarlyPress()
     {
         const int aboveLocks = 31000;
@@ -80,7 +80,7 @@ public sealed partial class MainPage
         .Append(playButtonBg.Node.ScaleTo(Awake, 0.15f))
         .Append(playButtonBg.Node.ScaleTo(1, 0.15f, Ease.InOutSine));
 
-    /// One below the other, those that are there.
+    /// <summary>One below the other, those that are there.</summary>
     static BannerHandler BuildBanners(params SideBarIcon[] icons)
     {
         var column = Kit.Box(116, 700, [.. icons.Select(icon => icon.Node)]);

@@ -10,7 +10,7 @@ using Utility.Optimization;
 
 namespace Pages;
 
-/// Home: where the player stands, what they own, and the way into the next level.
+/// <summary>Home: where the player stands, what they own, and the way into the next level.</summary>
 public sealed partial class MainPage : PageHandler
 {
     Canvas canvas = null!;
@@ -59,7 +59,7 @@ public sealed partial class MainPage : PageHandler
         levelMap.OnLeave();
     }
 
-    /// The play page has shown it, perhaps before it was loaded. Whoever plays again by then sees it there.
+    /// <summary>The play page has shown it, perhaps before it was loaded. Whoever plays again by then sees it there.</summary>
     static async Task HideBannerAsync(AdManager ads)
     {
         await Frame.Until(() => ads.BannerInst?.IsLoaded == true || PageManager.CurrentPage is not MainPage);

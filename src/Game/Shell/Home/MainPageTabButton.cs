@@ -3,7 +3,7 @@ using KestromModule.TabSwiper;
 
 namespace Pages.Tab;
 
-/// Shows its tab. The chosen one stands higher, with a larger picture.
+/// <summary>Shows its tab. The chosen one stands higher, with a larger picture.</summary>
 public sealed class MainPageTabButton : TabButton, IPointerDown
 {
     static readonly int Play = Animator.Id("play");
@@ -20,7 +20,7 @@ public sealed class MainPageTabButton : TabButton, IPointerDown
     public override TabType TabType => MainPageTabType.ToMainTabType(tabType)!;
     public override bool WillInteractWhenFocus => false;
 
-    /// 236 by 190; its upper edge is that of the chosen one.
+    /// <summary>236 by 190; its upper edge is that of the chosen one.</summary>
     public static Node Build(MainPageTabType tab, string picture)
     {
         var root = Kit.Box(236, 190);

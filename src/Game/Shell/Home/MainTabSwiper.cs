@@ -2,7 +2,7 @@ using KestromModule.TabSwiper;
 
 namespace Pages;
 
-/// Shop, home and leaderboard. They change only by their buttons: a drag belongs to what they show.
+/// <summary>Shop, home and leaderboard. They change only by their buttons: a drag belongs to what they show.</summary>
 public sealed class MainTabSwiper : TabSwiper
 {
     public override TabSwiperType TabSwiperType => MainPageTabSwiperType.MainPage;

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Lets the play button give when a reward lands on it.
+/// <summary>Lets the play button give when a reward lands on it.</summary>
 public sealed class PlayButtonHandler : Component
 {
     public Node ButtonRoot { get; set; } = null!;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Swells a little whenever light runs over the button that it holds.
+/// <summary>Swells a little whenever light runs over the button that it holds.</summary>
 public sealed class Swelling : Component
 {
     const float Share = 0.03f;
 
     UVStreamController02 light = null!;
 
-    /// Light and rest take eight seconds together.
+    /// <summary>Light and rest take eight seconds together.</summary>
     public static Node Around(PushButton button)
     {
         var light = button.Glint!.Below<UVStreamController02>(withInactive: true)!;

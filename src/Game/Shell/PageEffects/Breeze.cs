@@ -1,9 +1,9 @@
 namespace Fennoway.Game;
 
-/// What moves over the map by itself, below its signs: some petals, and the shadows of clouds.
+/// <summary>What moves over the map by itself, below its signs: some petals, and the shadows of clouds.</summary>
 static class Breeze
 {
-    /// One here and one there on each land: how high, how many seconds it takes, and how many of them are over at the start.
+    /// <summary>One here and one there on each land: how high, how many seconds it takes, and how many of them are over at the start.</summary>
     static readonly (float Height, float Seconds, float Over)[] Clouds = [(420, 120, 74), (1420, 150, 58)];
 
     public static void Over(MapGround ground)

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Pages;
 
-/// Lets things fall through a page, now here, now there, spinning as they go, for as long as it is shown.
+/// <summary>Lets things fall through a page, now here, now there, spinning as they go, for as long as it is shown.</summary>
 public sealed class FallEffect : Component
 {
-    /// They hang from it and begin at its height.
+    /// <summary>They hang from it and begin at its height.</summary>
     public Node startPoint = null!;
-    /// As wide as they spread and as high as they fall.
+    /// <summary>As wide as they spread and as high as they fall.</summary>
     public Node referRect = null!;
-    /// Seconds, but for the scale and the number of turns, whose upper end is never drawn.
+    /// <summary>Seconds, but for the scale and the number of turns, whose upper end is never drawn.</summary>
     public float minInterval = 3, maxInterval = 6, minDur = 8, maxDur = 16, minScale = 0.5f, maxScale = 3;
     public int minRotateCount = 3, maxRotateCount = 10;
     public float minRotateDur = 2, maxRotateDur = 6;
@@ -19,7 +19,7 @@ public sealed class FallEffect : Component
 
     public Func<Node> FallGem => fallGem ??= () => Resources.Build("FallGem")!;
 
-    /// Over an area of a page, from just above it.
+    /// <summary>Over an area of a page, from just above it.</summary>
     public static Node Build(float width, float height)
     {
         var area = Kit.Box(width, height);

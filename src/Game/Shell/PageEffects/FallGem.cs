@@ -1,6 +1,6 @@
 namespace Pages;
 
-/// One of the falling things: a petal. Each chooses its own look.
+/// <summary>One of the falling things: a petal. Each chooses its own look.</summary>
 public sealed class FallGem : Component
 {
     public Picture[] sprites = [];

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// Travels from one point to another, once or again and again.
+/// <summary>Travels from one point to another, once or again and again.</summary>
 public sealed class WaveEffect : Component
 {
     public Node startPoint = null!, endPoint = null!;
@@ -18,7 +18,7 @@ public sealed class WaveEffect : Component
         Node.MoveLocalTo(Vector3.Zero, 3.5f, Ease.InSine);
     }
 
-    /// To where it began, in front of the others.
+    /// <summary>To where it began, in front of the others.</summary>
     public void PutBack()
     {
         if (!Node.IsAlive) return;
@@ -28,7 +28,7 @@ public sealed class WaveEffect : Component
         Node.ToFront();
     }
 
-    /// All in seconds: one way, until the first begins, and between two.
+    /// <summary>All in seconds: one way, until the first begins, and between two.</summary>
     public void StartEffect(float duration, float delay, float wait)
     {
         var travel = new Sequence(Node)

@@ -1,12 +1,12 @@
 using SkiaSharp;
 
-/// Sends waves off one after another, without end.
+/// <summary>Sends waves off one after another, without end.</summary>
 public sealed class WaveEffector : Component
 {
     public WaveEffect[] waves = [];
-    /// Seconds that one travels, and between the starts of two.
+    /// <summary>Seconds that one travels, and between the starts of two.</summary>
     public float duration, interval;
-    /// Seconds that the first has been on its way when it is first seen.
+    /// <summary>Seconds that the first has been on its way when it is first seen.</summary>
     public float headStart;
 
     static readonly Picture Shade = Picture.Painted(460, 270, canvas =>
@@ -19,7 +19,7 @@ public sealed class WaveEffector : Component
         canvas.DrawPath(outline, paint);
     }, sharpest: 0.1f);
 
-    /// The shadow of one cloud after another, from the right of a land of that width to its left.
+    /// <summary>The shadow of one cloud after another, from the right of a land of that width to its left.</summary>
     public static Node BuildShade(float width, float seconds, float headStart)
     {
         var way = (width + Shade.Size.X) / 2;

@@ -2,7 +2,8 @@ using Popups;
 
 namespace Pages;
 
-/// Comes over the board when a level is won. It goes without a trace: the popup shows the same winners at the same place, in the same light.
+/// <summary>Comes over the board when a level is won. It goes without a trace: the popup shows the same winners at the same place, in the same
+/// light.</summary>
 static class ClearRibbon
 {
     public static Animator Build(int order)

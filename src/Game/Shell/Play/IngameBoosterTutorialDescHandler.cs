@@ -1,6 +1,6 @@
 namespace Pages;
 
-/// A card with the name and the picture of what a level introduces.
+/// <summary>A card with the name and the picture of what a level introduces.</summary>
 public sealed class IngameBoosterTutorialDescHandler : Component
 {
     Label txtTitle = null!;

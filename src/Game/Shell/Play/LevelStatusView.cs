@@ -4,7 +4,7 @@ using Tessaro;
 
 namespace OverlayStatusSystem;
 
-/// The bar above the board: the level's number, and a light for each phase that was reached.
+/// <summary>The bar above the board: the level's number, and a light for each phase that was reached.</summary>
 public sealed class LevelStatusView : Component
 {
     const float Apart = 76;
@@ -37,14 +37,14 @@ public sealed class LevelStatusView : Component
     static float X(int phase) => (phase - (LevelLoader.PhasePerLevel - 1) / 2f) * Apart;
     static Image Step(int phase, string face) => Kit.Count($"{phase + 1}", 1.13f, face).Ground.At(X(phase), 0);
 
-    /// The level after the highest cleared one.
+    /// <summary>The level after the highest cleared one.</summary>
     public Task UpdateLevel()
     {
         OnStage(PlayerInfo.HighestClearedLevelIndex + 2);
         return Task.CompletedTask;
     }
 
-    /// Counted from 1, as the player does.
+    /// <summary>Counted from 1, as the player does.</summary>
     public void OnStage(int stage)
     {
         levelNumber.Text = LocalizationHelper.Format("LEVEL {0}", stage);

@@ -1,4 +1,4 @@
 namespace Pages;
 
-/// The places in `BoosterInfo.Play`.
+/// <summary>The places in `BoosterInfo.Play`.</summary>
 public enum PlayBoosterType { Undo = 0, Return = 1, Shuffle = 2 }

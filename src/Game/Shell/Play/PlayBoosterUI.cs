@@ -2,7 +2,7 @@ using Record;
 
 namespace Pages;
 
-/// A booster that is used while a level is played: how many the player has, or from which level on they may use it.
+/// <summary>A booster that is used while a level is played: how many the player has, or from which level on they may use it.</summary>
 public sealed class PlayBoosterUI : Component
 {
     PushButton button = null!;
@@ -11,7 +11,7 @@ public sealed class PlayBoosterUI : Component
     BoosterInfo info = null!;
 
     public PlayBoosterType BoosterType { get; private set; }
-    /// On the level that introduces it.
+    /// <summary>On the level that introduces it.</summary>
     public bool IsFree { get; set; }
 
     public static PlayBoosterUI Build(PlayBoosterType type, Action onClick)
@@ -28,14 +28,14 @@ public sealed class PlayBoosterUI : Component
         return booster;
     }
 
-    /// On a green field, as all that is free.
+    /// <summary>On a green field, as all that is free.</summary>
     static Image Endless() => Kit.Field(72, 46, Kit.Ink, 23).Holds(
         Kit.Field(65, 39, Color.Of(Tone.Green.Bottom), 19.5f),
         Kit.Art("icon-infinity", 0.95f, null, ("line", Tone.Green.Line)));
 
     public bool IsUnlockLevel(int levelIndex) => levelIndex + 1 == info.OpensAt;
 
-    /// As the player counts.
+    /// <summary>As the player counts.</summary>
     public int GetUnlockLevelOneBased() => info.OpensAt;
     public Item GetItem() => info.Item;
 

@@ -4,14 +4,14 @@ using Tessaro;
 
 namespace Pages;
 
-/// Joins two boards while one follows the other: the lawn above, and the road on which the row of slots stands.
-/// It is as large on the screen as they are, so all its measures are theirs.
+/// <summary>Joins two boards while one follows the other: the lawn above, and the road on which the row of slots stands.
+/// It is as large on the screen as they are, so all its measures are theirs.</summary>
 sealed class PlayGround : Component
 {
     const float Width = 900, Height = Ground.Height;
-    /// So many cells a side lane goes on beyond its board.
+    /// <summary>So many cells a side lane goes on beyond its board.</summary>
     const int LaneEnd = 2;
-    /// Out of the picture, so that nobody sees the lawn end.
+    /// <summary>Out of the picture, so that nobody sees the lawn end.</summary>
     const float Beyond = 60;
 
     Image picture = null!;
@@ -23,7 +23,7 @@ sealed class PlayGround : Component
         return node.Add<PlayGround>(ground => ground.picture = image);
     }
 
-    /// Their middles are that far apart.
+    /// <summary>Their middles are that far apart.</summary>
     public void Join(View left, View right, float distance, ThemeType theme)
     {
         Node.LocalScale = right.Node.LocalScale;
@@ -41,14 +41,14 @@ sealed class PlayGround : Component
         });
     }
 
-    /// The lower edge of a board's last row, from the upper edge of the picture.
+    /// <summary>The lower edge of a board's last row, from the upper edge of the picture.</summary>
     static float ExitOf(View board)
     {
         var cell = board.GetTileView(0, 0).Node;
         return Height / 2 - (cell.Position.Y - board.Node.Position.Y) / board.Node.WorldScale.Y + Constants.CellSize / 2;
     }
 
-    /// From that of one board to that of the other.
+    /// <summary>From that of one board to that of the other.</summary>
     static SKPath Exit(SKPoint from, SKPoint to)
     {
         var middle = (from.X + to.X) / 2;
@@ -73,7 +73,7 @@ sealed class PlayGround : Component
         return lawn;
     }
 
-    /// Where trucks leave a board on that side.
+    /// <summary>Where trucks leave a board on that side.</summary>
     static SKPath Lanes(View board, int column, SKPoint exit) =>
         LawnOutline.Trace((_, y) => board.IsRoad(column, y), new SKRectI(-LaneEnd, 0, LaneEnd, Constants.Height), exit);
 }

@@ -9,7 +9,7 @@ namespace Pages;
 // Boosters: those that the player brings along, and those that they use while they play.
 public sealed partial class PlayPage
 {
-    /// Only who tries out their own level keeps them.
+    /// <summary>Only who tries out their own level keeps them.</summary>
     void ForgetFreeBoosters()
     {
         foreach (var booster in playBoosters)
@@ -25,7 +25,7 @@ public sealed partial class PlayPage
             if (booster.IsUnlockLevel(Param.levelIndex)) await IntroduceAsync(booster);
     }
 
-    /// On the level that opens it a booster is free, every time; it is introduced once.
+    /// <summary>On the level that opens it a booster is free, every time; it is introduced once.</summary>
     async Task IntroduceAsync(PlayBoosterUI booster)
     {
         if (!TutorialPrefs.LevelIndex(Param.levelIndex).Shown())
@@ -45,14 +45,14 @@ public sealed partial class PlayPage
         return Task.CompletedTask;
     }
 
-    /// There is no way back behind an ability.
+    /// <summary>There is no way back behind an ability.</summary>
     void Use(IAbility ability)
     {
         Controller!.InputAbility(ability);
         Controller.UndoHandler.Reset();
     }
 
-    /// -1: the level that is shown.
+    /// <summary>-1: the level that is shown.</summary>
     void UpdatePlayBooster(int levelIndex = -1)
     {
         if (levelIndex >= 0) levelIndexCache = levelIndex;

@@ -30,7 +30,7 @@ public sealed partial class PlayPage
         }
     }
 
-    /// It costs nothing and counts for nothing.
+    /// <summary>It costs nothing and counts for nothing.</summary>
     async Task EndTryOutAsync(GameResult result)
     {
         using (new ScreenMultiLock()) await WaitForBoardAsync();
@@ -74,7 +74,7 @@ public sealed partial class PlayPage
         ChangeTo(nameof(MainPage));
     }
 
-    /// Before anything is shown: a player who leaves now has won all the same.
+    /// <summary>Before anything is shown: a player who leaves now has won all the same.</summary>
     void KeepProgress()
     {
         SettingsStore.Together(() =>

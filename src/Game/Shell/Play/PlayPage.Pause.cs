@@ -14,7 +14,7 @@ public sealed partial class PlayPage
         ClickSettingAsync().Forget();
     }
 
-    /// Both popups answer true when the player wants to go. They pay with a heart and their streak.
+    /// <summary>Both popups answer true when the player wants to go. They pay with a heart and their streak.</summary>
     async Task ClickSettingAsync()
     {
         if (Param.fromEdit)
@@ -36,7 +36,7 @@ public sealed partial class PlayPage
         else if (canEscape) ClickSettingAsync().Forget();
     }
 
-    /// Whoever comes back to the game finds it paused.
+    /// <summary>Whoever comes back to the game finds it paused.</summary>
     protected override void WhenPaused(bool paused)
     {
         if (paused) LogHelper.OnPauseGame(EndBy(GameEndReason.FORCEQUIT));

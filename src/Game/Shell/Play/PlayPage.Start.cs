@@ -11,9 +11,9 @@ namespace Pages;
 // How a phase begins.
 public sealed partial class PlayPage
 {
-    /// Farther than the widest screen.
+    /// <summary>Farther than the widest screen.</summary>
     const float Aside = 1700;
-    /// Little enough that the new board is not cut off at the side.
+    /// <summary>Little enough that the new board is not cut off at the side.</summary>
     const float Overshoot = 0.4f;
 
     static int Stage(int levelIndex) => LevelLoader.GetLevelIndex(levelIndex, LevelLoader.CurrentPhaseIndex);
@@ -88,7 +88,7 @@ public sealed partial class PlayPage
         OtherView.Node.Anchored = new Vector2(-Aside, 0);
     }
 
-    /// The new board comes from the right, the old one leaves to the left. Both are still on their way when it returns.
+    /// <summary>The new board comes from the right, the old one leaves to the left. Both are still on their way when it returns.</summary>
     async Task ShowViewMoveAnimationAsync()
     {
         CurrentView.Node.Anchored = new Vector2(Aside, 0);

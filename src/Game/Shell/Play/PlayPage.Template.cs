@@ -9,7 +9,7 @@ namespace Pages;
 // What the page is built of: two boards side by side, and above them the bar, the boosters and the ribbon.
 public sealed partial class PlayPage
 {
-    /// The ribbon's night covers the banner, too, as that of the popup does.
+    /// <summary>The ribbon's night covers the banner, too, as that of the popup does.</summary>
     const int AboveBoards = -8000, RibbonOrder = -5500;
 
     public static Node Build()

@@ -9,7 +9,7 @@ using Tessaro.LevelEditor;
 
 namespace Pages;
 
-/// Plays a level: three phases, on two boards that take turns.
+/// <summary>Plays a level: three phases, on two boards that take turns.</summary>
 public sealed partial class PlayPage : PageHandler
 {
     const int BackKeyDelay = 1000;
@@ -66,7 +66,7 @@ public sealed partial class PlayPage : PageHandler
         canEscape = true;
     }
 
-    /// Below the row there is room for a banner or for karts that were put aside.
+    /// <summary>Below the row there is room for a banner or for karts that were put aside.</summary>
     bool MayHaveBanner => AdManager.Instance is { Running: true } && Controller is not { TempMemory.Count: > 0 };
 
     protected override void EachFrame()
@@ -74,7 +74,7 @@ public sealed partial class PlayPage : PageHandler
         if (MayHaveBanner != hasBanner) _ = boosterRoot.MoveYTo(MakeRoom(), 0.3f, Ease.OutCubic);
     }
 
-    /// Shows the banner or sends it away, and answers where the boosters are then.
+    /// <summary>Shows the banner or sends it away, and answers where the boosters are then.</summary>
     float MakeRoom()
     {
         hasBanner = MayHaveBanner;
@@ -87,7 +87,7 @@ public sealed partial class PlayPage : PageHandler
 
     bool IsHard => ThemeHelper.GetTheme(Param.levelIndex).themeType == ThemeType.Hard;
 
-    /// The same level again, with what the player has chosen for it now.
+    /// <summary>The same level again, with what the player has chosen for it now.</summary>
     void ReplayGame()
     {
         PlayBGM();

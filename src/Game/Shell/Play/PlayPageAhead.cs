@@ -5,11 +5,11 @@ using Tessaro;
 
 namespace Pages;
 
-/// Makes the play page ready while the main page stands still. Without it the first way into a level begins with a long frame:
-/// the ground is painted in it, and code runs there for the first time.
+/// <summary>Makes the play page ready while the main page stands still. Without it the first way into a level begins with a long frame:
+/// the ground is painted in it, and code runs there for the first time.</summary>
 static class PlayPageAhead
 {
-    /// Milliseconds from one portion to the next.
+    /// <summary>Milliseconds from one portion to the next.</summary>
     const int Rest = 300;
 
     public static async Task PrepareAsync(PlayPage page)
@@ -48,7 +48,7 @@ static class PlayPageAhead
         return karts;
     }
 
-    /// Without a picture: what the rules run then, they have run before.
+    /// <summary>Without a picture: what the rules run then, they have run before.</summary>
     static void Begin(Level level)
     {
         var game = new SimulationController();

@@ -7,7 +7,7 @@ using Utility;
 
 namespace Pages;
 
-/// Settings inside a page, apart from the popups: sound, music, and the way out.
+/// <summary>Settings inside a page, apart from the popups: sound, music, and the way out.</summary>
 public sealed class SettingView : Component
 {
     const float CurtainAlpha = 0.6f, InSeconds = 0.3f, OutSeconds = 0.15f;
@@ -17,7 +17,7 @@ public sealed class SettingView : Component
     SlideToggle vibrationToggle = null!, sfxToggle = null!, bgmToggle = null!;
     Answer<SettingViewResult>? completionSource;
 
-    /// Hidden until a page asks for it.
+    /// <summary>Hidden until a page asks for it.</summary>
     public static Node Build()
     {
         var root = new Node(nameof(SettingView)) { Active = false }.Fill();
@@ -32,7 +32,7 @@ public sealed class SettingView : Component
             Kit.Button("Quit Game", Tone.Sky, view.OnClickQuit, 360, 96, 40).At(0, -170)));
     }
 
-    /// Its sign has a red mark while it is off.
+    /// <summary>Its sign has a red mark while it is off.</summary>
     static SlideToggle CrossedOut(SlideToggle row)
     {
         var mark = Kit.Mark("close", 0.7f, Kit.Red).At(70, -20, Side.Left);
@@ -40,7 +40,7 @@ public sealed class SettingView : Component
         return row.Holds(mark);
     }
 
-    /// Goes on when the player has closed it, and tells how.
+    /// <summary>Goes on when the player has closed it, and tells how.</summary>
     public Task<SettingViewResult> ShowAsync()
     {
         Node.Active = true;

@@ -1,4 +1,4 @@
 namespace Pages;
 
-/// How the player left the settings of a page.
+/// <summary>How the player left the settings of a page.</summary>
 public enum SettingViewResult { Exit = 0, QuitGame = 1 }

@@ -3,12 +3,12 @@ using Tessaro;
 
 namespace Popups;
 
-/// What a won level brings: a few coins, and a step for the win streak. The player gets it when they are told of it, or, when they quit
-/// before that, at the next start.
+/// <summary>What a won level brings: a few coins, and a step for the win streak. The player gets it when they are told of it, or, when they quit
+/// before that, at the next start.</summary>
 static class ClearBonus
 {
     const int Coins = 10, CoinsOfHard = 20;
-    /// The level's number, as long as it is owed.
+    /// <summary>The level's number, as long as it is owed.</summary>
     const string OwedKey = "OWED_CLEAR_BONUS";
 
     public static int Of(int levelIndex) => ThemeHelper.GetTheme(levelIndex).themeType == ThemeType.Hard ? CoinsOfHard : Coins;

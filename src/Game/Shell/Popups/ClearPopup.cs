@@ -5,7 +5,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// A level is won: a few coins, and on to the next. The coins are the player's as soon as it is seen.
+/// <summary>A level is won: a few coins, and on to the next. The coins are the player's as soon as it is seen.</summary>
 public sealed class ClearPopup : BasePopupHandler
 {
     Label bonusCoinText = null!;
@@ -13,7 +13,7 @@ public sealed class ClearPopup : BasePopupHandler
     Node party = null!;
     OstrelRacePopupBanner race = null!;
 
-    /// Takes along the confetti that falls already.
+    /// <summary>Takes along the confetti that falls already.</summary>
     public static Task AskAsync(int levelIndex, Node confetti)
     {
         var answer = PopupManager.ShowAsync(nameof(ClearPopup), levelIndex);
@@ -21,7 +21,7 @@ public sealed class ClearPopup : BasePopupHandler
         return answer;
     }
 
-    /// Lower where no race will stand below it.
+    /// <summary>Lower where no race will stand below it.</summary>
     public static Node Build()
     {
         var down = OstrelRacePopupBanner.IsForPlayer ? 0 : 90;
@@ -71,7 +71,7 @@ public sealed class ClearPopup : BasePopupHandler
         race.Leave();
     }
 
-    /// The party goes on until the map is there.
+    /// <summary>The party goes on until the map is there.</summary>
     public override void OnDidLeave()
     {
         base.OnDidLeave();

@@ -13,7 +13,8 @@ using Utility.Log;
 
 namespace Popups;
 
-/// Offers to play on after a failure, for coins or a video. Answers true when the player does. Who closes it sees first what they lose.
+/// <summary>Offers to play on after a failure, for coins or a video. Answers true when the player does. Who closes it sees first what they
+/// lose.</summary>
 public sealed class ContinuePopup : BasePopupHandler
 {
     sealed class State { public int TotalRetryCount; }
@@ -27,7 +28,7 @@ public sealed class ContinuePopup : BasePopupHandler
     LostItemHolder lostItemHolder = null!;
     int step, lostItemCount;
 
-    /// Continues taken in this phase. Each costs more than the last.
+    /// <summary>Continues taken in this phase. Each costs more than the last.</summary>
     public static int TotalRetryCount { get => Run.Get<State>().TotalRetryCount; set => Run.Get<State>().TotalRetryCount = value; }
     public static int ContinuePrice => price[TotalRetryCount];
     static bool CanWatchVideoAd => TotalRetryCount == 0 && ContinueVideoGuide.CanShowVideo() == ContinueVideoStatus.CanShow;
@@ -36,10 +37,10 @@ public sealed class ContinuePopup : BasePopupHandler
 
     public static void ResetRetryCount() => TotalRetryCount = 0;
 
-    /// Whether the player has paid to go on.
+    /// <summary>Whether the player has paid to go on.</summary>
     public static async Task<bool> AskAsync() => await PopupManager.ShowAsync(nameof(ContinuePopup)) is true;
 
-    /// The steps pass behind a window as wide as the panel; the offers below it stay.
+    /// <summary>The steps pass behind a window as wide as the panel; the offers below it stay.</summary>
     public static Node Build() => Kit.Popup<ContinuePopup>("", 792, lift: 34, parts: popup =>
     [
         Window(
@@ -137,7 +138,7 @@ public sealed class ContinuePopup : BasePopupHandler
         PopupManager.Close(true);
     }
 
-    /// Whoever slips beside it sees first what they would lose, too.
+    /// <summary>Whoever slips beside it sees first what they would lose, too.</summary>
     public override void OnClickCurtain() => OnEscape();
 
     public override void OnEscape()

@@ -2,10 +2,10 @@ using HeartSystem;
 
 namespace Popups;
 
-/// What a lost level costs: a heart and the win streak.
+/// <summary>What a lost level costs: a heart and the win streak.</summary>
 static class Defeat
 {
-    /// As long as the player may still play on. Whoever closes the game meanwhile has given up, and pays at the next start.
+    /// <summary>As long as the player may still play on. Whoever closes the game meanwhile has given up, and pays at the next start.</summary>
     public static void Owe(bool isOwed) => SettingsStore.Together(() =>
     {
         // Unlimited hearts may have ended by the next start.

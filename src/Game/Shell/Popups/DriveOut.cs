@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// The picture of the player's own full row, whose last karts drive out.
+/// <summary>The picture of the player's own full row, whose last karts drive out.</summary>
 sealed class DriveOut : Component
 {
     const float Slot = 66, Border = 24;

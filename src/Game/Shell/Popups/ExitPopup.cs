@@ -6,16 +6,16 @@ using Utility;
 
 namespace Popups;
 
-/// Asks before a level is left, and answers true when the player goes; or before the game is left, and ends it.
+/// <summary>Asks before a level is left, and answers true when the player goes; or before the game is left, and ends it.</summary>
 public sealed class ExitPopup : BasePopupHandler
 {
     Label desc = null!;
     LostItemHolder lostItemHolder = null!;
 
-    /// Whether the player leaves the level.
+    /// <summary>Whether the player leaves the level.</summary>
     public static async Task<bool> AskAsync() => await PopupManager.ShowAsync(nameof(ExitPopup)) is true;
 
-    /// Higher where there is something to lose.
+    /// <summary>Higher where there is something to lose.</summary>
     public static Node Build()
     {
         var loses = PageManager.CurrentPage is PlayPage && LostItemHolder.Count > 0;

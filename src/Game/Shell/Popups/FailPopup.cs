@@ -8,7 +8,7 @@ using Utility;
 
 namespace Popups;
 
-/// A failed level has cost a heart. With another one the player may try again.
+/// <summary>A failed level has cost a heart. With another one the player may try again.</summary>
 public sealed class FailPopup : BasePopupHandler
 {
     ReadyBoosters boosters = null!;
@@ -54,7 +54,7 @@ public sealed class FailPopup : BasePopupHandler
         else HeartStorePopup.AskAsync().Forget();
     }
 
-    /// An ad may come first.
+    /// <summary>An ad may come first.</summary>
     static void Retry(FailPopupResult result)
     {
         const string zone = nameof(FailPopup);

@@ -2,7 +2,7 @@ using Tessaro;
 
 namespace Popups;
 
-/// How the player leaves the fail popup: to play again with these boosters, or not.
+/// <summary>How the player leaves the fail popup: to play again with these boosters, or not.</summary>
 public sealed class FailPopupResult
 {
     public BoosterIndex[] selectedBoosters = [];

@@ -2,7 +2,7 @@ using HeartSystem;
 
 namespace Popups;
 
-/// The hearts that the player has after a failure, and the one that it has cost. It follows those that come meanwhile.
+/// <summary>The hearts that the player has after a failure, and the one that it has cost. It follows those that come meanwhile.</summary>
 sealed class HeartRow : Component
 {
     const float Apart = 105;

@@ -2,7 +2,7 @@ using HeartSystem;
 
 namespace Fennoway.Game;
 
-/// What the player loses when they give up a level: two cards of 278 by 268, of which only the true ones are seen.
+/// <summary>What the player loses when they give up a level: two cards of 278 by 268, of which only the true ones are seen.</summary>
 public sealed class LostItemHolder : Component
 {
     Node heart = null!;
@@ -15,13 +15,13 @@ public sealed class LostItemHolder : Component
         return Kit.Row(568, 268, 12, heart, winstreak).Add<LostItemHolder>(holder => (holder.heart, holder.winstreak) = (heart, winstreak));
     }
 
-    /// How many there are to lose.
+    /// <summary>How many there are to lose.</summary>
     public static int Count => (LosesHeart ? 1 : 0) + (Streak > 0 ? 1 : 0);
 
     static bool LosesHeart => !HeartManager.Instance.IsInfiniteHeart();
     static int Streak => WinstreakManager.Instance.CurrentWinStreak;
 
-    /// Shows them and tells how many they are.
+    /// <summary>Shows them and tells how many they are.</summary>
     public int Setup()
     {
         (heart.Active, winstreak.Node.Active) = (LosesHeart, Streak > 0);

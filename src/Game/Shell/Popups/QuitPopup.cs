@@ -2,7 +2,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// Asks whether the player really wants to go. Answers true when they do.
+/// <summary>Asks whether the player really wants to go. Answers true when they do.</summary>
 public sealed class QuitPopup : BasePopupHandler
 {
     public static Node Build() => Kit.Message<QuitPopup>("Exit Game?", "Do you really want to exit?",

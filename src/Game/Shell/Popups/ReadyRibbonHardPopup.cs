@@ -4,7 +4,7 @@ using KestromModule.Ombrel;
 
 namespace Popups;
 
-/// Crosses the board for a moment when a hard level begins.
+/// <summary>Crosses the board for a moment when a hard level begins.</summary>
 public sealed class ReadyRibbonHardPopup : BasePopupHandler
 {
     Node root = null!;

@@ -3,12 +3,12 @@ using Tessaro;
 
 namespace Popups;
 
-/// Three karts above a ribbon, in the light. They come over the board that was won, and from there the popup takes them along.
+/// <summary>Three karts above a ribbon, in the light. They come over the board that was won, and from there the popup takes them along.</summary>
 public sealed class Winners : Component
 {
-    /// Their height above the middle of the screen.
+    /// <summary>Their height above the middle of the screen.</summary>
     public const float OverBoard = 132, OverPopup = 360;
-    /// When the ribbon has unfolded, in seconds from the start of the drive.
+    /// <summary>When the ribbon has unfolded, in seconds from the start of the drive.</summary>
     public const float RibbonAt = 0.5f;
     const float Light = 0.75f, TurnsASecond = -12;
 
@@ -38,10 +38,10 @@ public sealed class Winners : Component
         Node.Holds(rays).Holds(karts).Holds(ribbon);
     }
 
-    /// By the clock, so that the popup's light turns on from where it is over the board.
+    /// <summary>By the clock, so that the popup's light turns on from where it is over the board.</summary>
     protected override void EachFrame() => rays.Turned((float)(Frame.Time * TurnsASecond % 360));
 
-    /// The karts drive in from above, one after the other, and the ribbon unfolds.
+    /// <summary>The karts drive in from above, one after the other, and the ribbon unfolds.</summary>
     public Sequence DriveIn()
     {
         const float outside = 1000;
@@ -55,7 +55,7 @@ public sealed class Winners : Component
         return clip;
     }
 
-    /// One after the other, for joy.
+    /// <summary>One after the other, for joy.</summary>
     public Sequence Hop()
     {
         const float height = 46, seconds = 0.17f;

@@ -3,7 +3,7 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// A race that drives through the landscape for as long as the game needs to get ready.
+/// <summary>A race that drives through the landscape for as long as the game needs to get ready.</summary>
 public sealed class BootKarts : Component
 {
     const int Steps = 120;

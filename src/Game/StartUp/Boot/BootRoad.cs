@@ -4,7 +4,7 @@ using Tessaro;
 
 namespace Fennoway.Game;
 
-/// The landscape behind the name of the game, and the way through it.
+/// <summary>The landscape behind the name of the game, and the way through it.</summary>
 static class BootRoad
 {
     const float Width = 900, Height = 1560, Breadth = 148;
@@ -23,7 +23,7 @@ static class BootRoad
         return way.Detach();
     }
 
-    /// Places along the middle line and where they lead, from the middle of the picture, at even steps from the first to the last.
+    /// <summary>Places along the middle line and where they lead, from the middle of the picture, at even steps from the first to the last.</summary>
     public static (Vector2 Place, Vector2 Ahead)[] Steps(int count)
     {
         using var way = Way();

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// What is seen while the game starts.
+/// <summary>What is seen while the game starts.</summary>
 static class BootScene
 {
     public static Node Build()

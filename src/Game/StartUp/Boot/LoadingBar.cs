@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// Fills while the services start, and hurries when they have: it is to reach its end before it goes.
+/// <summary>Fills while the services start, and hurries when they have: it is to reach its end before it goes.</summary>
 public sealed class LoadingBar : Component
 {
     const float PerSecond = 6, PerSecondAtLast = 20;

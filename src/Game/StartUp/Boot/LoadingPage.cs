@@ -7,19 +7,19 @@ using Utility;
 
 namespace Fennoway.Game;
 
-/// The first thing that runs: asks for the player's consent, starts the services and leads into the main scene.
+/// <summary>The first thing that runs: asks for the player's consent, starts the services and leads into the main scene.</summary>
 public sealed class LoadingPage : Component
 {
     public LastingPicture Picture { get; set; } = null!;
-    /// The logo, and how far the start has come.
+    /// <summary>The logo, and how far the start has come.</summary>
     public Node Front { get; set; } = null!;
 
-    /// Called once, before any scene.
+    /// <summary>Called once, before any scene.</summary>
     public static void SetThessilCallback() => ThessilHelper.OnSessionExpired += () => OnSessionExpired().Forget();
 
     protected override void WhenStarted() => OrFailAsync(StartAsync()).Forget();
 
-    /// A game that cannot start would stay here for ever.
+    /// <summary>A game that cannot start would stay here for ever.</summary>
     static async Task OrFailAsync(Task start)
     {
         try
@@ -50,7 +50,7 @@ public sealed class LoadingPage : Component
         TaskManager.ExecuteOnMainThread(() => OrFailAsync(StartProcessAsync()).Forget());
     }
 
-    /// While a window asks, nothing loads, and it shows the logo itself.
+    /// <summary>While a window asks, nothing loads, and it shows the logo itself.</summary>
     async Task AskForTermsAsync()
     {
         var answer = PexoConsentHelper.BeginAsync();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.CheatPad;
 
-/// Runs one cheat.
+/// <summary>Runs one cheat.</summary>
 public sealed class CheatPadButton : CheatPadElement
 {
     PushButton button = null!;

@@ -1,9 +1,9 @@
 namespace KestromModule.CheatPad;
 
-/// A control of the developer's panel that can be switched off with its neighbours, and whose value can be kept.
+/// <summary>A control of the developer's panel that can be switched off with its neighbours, and whose value can be kept.</summary>
 public abstract class CheatPadElement : Component
 {
-    /// Under which its value is kept; without one it is not.
+    /// <summary>Under which its value is kept; without one it is not.</summary>
     public string? Key { get; set; }
     public abstract bool Interactable { get; set; }
 
@@ -22,6 +22,6 @@ public abstract class CheatPadElement : Component
     protected virtual void Read(string key) { }
     protected virtual void Write(string key) { }
 
-    /// Grey where it does not answer.
+    /// <summary>Grey where it does not answer.</summary>
     protected void Dim(bool isOn) => Node.GetOrAdd<Group>().Alpha = isOn ? 1 : 0.55f;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.CheatPad;
 
-/// A name and a text to type, in one line.
+/// <summary>A name and a text to type, in one line.</summary>
 public sealed class CheatPadInputField : CheatPadElement
 {
     const float Border = 18, Between = 12;
@@ -12,9 +12,9 @@ public sealed class CheatPadInputField : CheatPadElement
     public string Text { get => inputField.Text; set => inputField.Text = value; }
 
     public event Action<string> Changed { add => inputField.Changed += value; remove => inputField.Changed -= value; }
-    /// Enter was pressed.
+    /// <summary>Enter was pressed.</summary>
     public event Action<string> Submitted { add => inputField.Submitted += value; remove => inputField.Submitted -= value; }
-    /// The tester has left it, however.
+    /// <summary>The tester has left it, however.</summary>
     public event Action<string> Finished { add => inputField.Finished += value; remove => inputField.Finished -= value; }
 
     public override bool Interactable

@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Only to be read.
+/// <summary>Only to be read.</summary>
 public sealed class CheatPadLabel : CheatPadElement
 {
     public override bool Interactable { get => false; set { } }

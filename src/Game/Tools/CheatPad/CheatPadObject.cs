@@ -4,12 +4,12 @@ using KestromModule.PexoPool;
 
 namespace KestromModule.CheatPad;
 
-/// The developer's panel. It leaves hearts and coins in sight, so that one sees what a cheat does.
+/// <summary>The developer's panel. It leaves hearts and coins in sight, so that one sees what a cheat does.</summary>
 public sealed class CheatPadObject : Component, IEscapeListener
 {
     public sealed record CheatViewInfo(string? removeKey, Node view, CheatPadTabView tab);
 
-    /// Also above the lock of the screen and the windows in which the player agrees: they are to be tested, too.
+    /// <summary>Also above the lock of the screen and the windows in which the player agrees: they are to be tested, too.</summary>
     const int AbovePopups = 31100;
     const float Above = 128, Below = 16, Border = 20, Bar = 64;
 
@@ -17,12 +17,12 @@ public sealed class CheatPadObject : Component, IEscapeListener
     ToggleGroup toggleGroup = null!;
     FitsScreen canvasScaler = null!;
     readonly List<CheatViewInfo> cheatViewInfos = [];
-    /// Of tabs that were taken away.
+    /// <summary>Of tabs that were taken away.</summary>
     readonly Dictionary<string, int> places = [];
     bool isInitialized;
 
     public ICheatPadInitializer? Initializer { get; set; }
-    /// In the order of the tabs.
+    /// <summary>In the order of the tabs.</summary>
     public IReadOnlyList<CheatViewInfo> CheatViewInfos => cheatViewInfos;
     public bool IsActive => canvas.IsLive;
 
@@ -58,7 +58,7 @@ public sealed class CheatPadObject : Component, IEscapeListener
         return panel.Holds(bar, Kit.Tool("close", OnClickClose, size: Bar).At(-Border - Bar / 2, -Border - Bar / 2, Side.UpperRight), viewParent);
     }
 
-    /// As high as the open view needs, so that one sees as much of the game as possible.
+    /// <summary>As high as the open view needs, so that one sees as much of the game as possible.</summary>
     protected override void LateInFrame()
     {
         if (!canvas.Active) return;
@@ -86,7 +86,7 @@ public sealed class CheatPadObject : Component, IEscapeListener
 
     public void OnEscape() => OnClickClose();
 
-    /// On the first opening. Pages may have brought tabs before: those come first.
+    /// <summary>On the first opening. Pages may have brought tabs before: those come first.</summary>
     public void Initialize()
     {
         Initializer ??= new DefaultCheatPadInitializer();
@@ -96,7 +96,7 @@ public sealed class CheatPadObject : Component, IEscapeListener
         ShowFirstTab();
     }
 
-    /// Its view is stretched over the room below the tabs. A tab that comes again stands where it was.
+    /// <summary>Its view is stretched over the room below the tabs. A tab that comes again stands where it was.</summary>
     public Node AddCheatPadView(ICheatPadViewCreator creator, string? removeKey = null, bool isOn = true)
     {
         var tab = Pool.GetItem<CheatPadTabView>(toggleGroup)!;

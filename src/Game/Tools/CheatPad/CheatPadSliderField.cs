@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.CheatPad;
 
-/// A name, a value to pull, and the value as text.
+/// <summary>A name, a value to pull, and the value as text.</summary>
 public sealed class CheatPadSliderField : CheatPadElement
 {
     Label? sliderText;
@@ -41,7 +41,7 @@ public sealed class CheatPadSliderField : CheatPadElement
     protected override void Read(string key) => Value = SettingsStore.GetFloat(key);
     protected override void Write(string key) => SettingsStore.SetFloat(key, Value);
 
-    /// Kept to one decimal place.
+    /// <summary>Kept to one decimal place.</summary>
     public void OnChangeSlider(float value)
     {
         slider.Value = MathF.Round(value * 10) / 10;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 using KestromModule.CheatPad;
 
-/// A tab of the developer's panel, as wide as its title.
+/// <summary>A tab of the developer's panel, as wide as its title.</summary>
 public sealed class CheatPadTabView : Component
 {
     const float Border = 13, Size = 58;
@@ -43,7 +43,7 @@ public sealed class CheatPadTabView : Component
         Node.LocalScale = Vector3.One;
     }
 
-    /// Before it goes back to the pool.
+    /// <summary>Before it goes back to the pool.</summary>
     public void Leave()
     {
         toggle.Group = null;

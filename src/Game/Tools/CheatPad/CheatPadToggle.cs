@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// A name and a switch; the whole line takes the tap.
+/// <summary>A name and a switch; the whole line takes the tap.</summary>
 public sealed class CheatPadToggle : CheatPadElement
 {
     Toggle toggle = null!;
@@ -28,7 +28,7 @@ public sealed class CheatPadToggle : CheatPadElement
         return line.Add<CheatPadToggle>(element => (element.toggle, element.Key) = (own, key));
     }
 
-    /// Without telling anyone.
+    /// <summary>Without telling anyone.</summary>
     public void SetQuietly(bool value) => toggle.SetQuietly(value);
 
     protected override void Read(string key) => IsOn = SettingsStore.GetInt(key) != 0;

@@ -3,7 +3,7 @@ using KestromModule.PexoPool;
 
 namespace KestromModule.CheatPad;
 
-/// A button for each cheat of the page and the popups that are open.
+/// <summary>A button for each cheat of the page and the popups that are open.</summary>
 public sealed class CheatView : Component
 {
     Node cheatParent = null!;

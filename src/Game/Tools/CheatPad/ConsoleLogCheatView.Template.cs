@@ -59,7 +59,7 @@ public sealed partial class ConsoleLogCheatView
         ];
     }
 
-    /// One message as a whole, with its stack trace.
+    /// <summary>One message as a whole, with its stack trace.</summary>
     Node Detail()
     {
         detailLogDesc = Pad.Text("", 25);
@@ -102,7 +102,7 @@ public sealed partial class ConsoleLogCheatView
             Pad.Beside(Pad.Button("일반 로그 삭제", ClearNormalLog), Pad.Button("전체 로그 삭제", ClearAllLog, tone: Tone.Sky))));
     }
 
-    /// Lies over the list, and over the shadows of the buttons above it.
+    /// <summary>Lies over the list, and over the shadows of the buttons above it.</summary>
     static Node Over()
     {
         var panel = new Node("Panel") { Active = false };

@@ -3,7 +3,7 @@ using LogInfo = KestromModule.CheatPadConsoleLogExtension.ConsoleLogger.LogInfo;
 
 namespace KestromModule.CheatPadConsoleLogExtension;
 
-/// What the program has said: a list to filter and to search, and one message as a whole.
+/// <summary>What the program has said: a list to filter and to search, and one message as a whole.</summary>
 public sealed partial class ConsoleLogCheatView : Component, IDetailLogHandler
 {
     public enum DrawMode { Page = 0, ScrollAll = 1 }
@@ -39,7 +39,7 @@ public sealed partial class ConsoleLogCheatView : Component, IDetailLogHandler
 
     protected override void WhenDisabled() => tableView.ClearAllCells();
 
-    /// The panel is as high as the log needs a frame later.
+    /// <summary>The panel is as high as the log needs a frame later.</summary>
     async Task ShowWhenPlacedAsync()
     {
         await Frame.Next();
@@ -72,7 +72,7 @@ public sealed partial class ConsoleLogCheatView : Component, IDetailLogHandler
     public void ShowNextInfo() => Turn(1);
     public void ShowPrevInfo() => Turn(-1);
 
-    /// By a page, or by as many lines.
+    /// <summary>By a page, or by as many lines.</summary>
     void Turn(int way)
     {
         if (drawMode == DrawMode.Page)

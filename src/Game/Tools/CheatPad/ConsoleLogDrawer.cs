@@ -4,18 +4,18 @@ using LogInfo = KestromModule.CheatPadConsoleLogExtension.ConsoleLogger.LogInfo;
 
 namespace KestromModule.CheatPadConsoleLogExtension;
 
-/// One line of the log. Pressed, it shows the whole message.
+/// <summary>One line of the log. Pressed, it shows the whole message.</summary>
 public sealed class ConsoleLogDrawer : Component
 {
     public const float Height = 50;
-    /// More has no room beside each other.
+    /// <summary>More has no room beside each other.</summary>
     const int MostLetters = 120;
 
     Label logText = null!;
     IDetailLogHandler? detailLogHandler;
     LogInfo myInfo = null!;
 
-    /// Its place in the list.
+    /// <summary>Its place in the list.</summary>
     public int Index { get; private set; }
 
     public static Node Build()
@@ -45,7 +45,7 @@ public sealed class ConsoleLogDrawer : Component
         Node.LocalScale = System.Numerics.Vector3.One;
     }
 
-    /// Only the beginning of a long message: a page of them must not slow a frame down.
+    /// <summary>Only the beginning of a long message: a page of them must not slow a frame down.</summary>
     public string GetTitleText()
     {
         var end = myInfo.Title.AsSpan().IndexOfAny('\r', '\n');

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace KestromModule.CheatPad;
 
-/// The looks of the developer's panel: flat and dark, so that nobody takes it for the game. Its views are built line by line.
+/// <summary>The looks of the developer's panel: flat and dark, so that nobody takes it for the game. Its views are built line by line.</summary>
 static class Pad
 {
     public const float Width = 660, Height = 64, Gap = 10;
     public const float Half = (Width - Gap) / 2, Quarter = (Width - 3 * Gap) / 4;
 
-    /// Without the gloss, which is too much where so many stand side by side.
+    /// <summary>Without the gloss, which is too much where so many stand side by side.</summary>
     static readonly Tone Plain = Tone.Dark with { Gloss = "#00000000" };
 
     public static readonly Color
         Ground = Color.Of("#171B42"), Row = Color.Of("#282F66"), Line = Color.Of("#3B4485"), Chosen = Color.Of("#5268DC"),
         Quiet = Color.Of("#A3AEE6");
 
-    /// It can be stretched, and takes the taps.
+    /// <summary>It can be stretched, and takes the taps.</summary>
     public static Image Field(float width, float height, Color color)
     {
         var field = Kit.Field(80, 60, color, 16);
@@ -23,7 +23,7 @@ static class Pad
         return field;
     }
 
-    /// Written later, so that nobody translates a word that the game happens to say, too.
+    /// <summary>Written later, so that nobody translates a word that the game happens to say, too.</summary>
     public static Label Text(string text, float size = 26, Color? color = null, float room = 0, TextAlign align = TextAlign.Left)
     {
         var label = Kit.Text("", size, color ?? Color.White, room, align);
@@ -41,7 +41,7 @@ static class Pad
         return button;
     }
 
-    /// One of a list that opens.
+    /// <summary>One of a list that opens.</summary>
     public static DropDown Choice(float width)
     {
         var caption = Kit.Bold("", 26, Color.White, room: width - 64, align: TextAlign.Left).At(16, 0, Side.Left);
@@ -52,7 +52,7 @@ static class Pad
             Field(width, Height, Line).Holds(Kit.Bold(text, 26, Color.White, align: TextAlign.Left).At(16, 0, Side.Left));
     }
 
-    /// A word to switch on and off. Inverted, it goes dark when it is on: for what is left out then.
+    /// <summary>A word to switch on and off. Inverted, it goes dark when it is on: for what is left out then.</summary>
     public static Toggle Chip(string text, float width, bool isInverted = false)
     {
         var lit = Field(width, Height, Chosen).Holds(Kit.Bold(text, 24, Color.White, room: width - 16)).Node;
@@ -61,7 +61,7 @@ static class Pad
         return Kit.Box(width, Height, other, mark).Add<Toggle>(toggle => toggle.Mark = mark);
     }
 
-    /// A name and a value to pull. What the value says is written on the right by its owner.
+    /// <summary>A name and a value to pull. What the value says is written on the right by its owner.</summary>
     public static (Node Line, Slider Slider, Label Value) Slider(string name, float low, float high, bool isWhole)
     {
         const float border = 18, nameWidth = 210, valueWidth = 96, knobSize = 32, room = Width - 2 * border - nameWidth - valueWidth - knobSize;
@@ -77,7 +77,7 @@ static class Pad
         return (line, slider, value);
     }
 
-    /// Side by side from the left.
+    /// <summary>Side by side from the left.</summary>
     public static Node Beside(params ReadOnlySpan<Node> parts)
     {
         var line = Kit.Box(Width, Height, parts);
@@ -85,7 +85,7 @@ static class Pad
         return line;
     }
 
-    /// One below the other from the top.
+    /// <summary>One below the other from the top.</summary>
     public static Node View(params ReadOnlySpan<Node> lines)
     {
         var view = new Node("View").Fill();
@@ -99,6 +99,6 @@ static class Pad
         return view.Holds(lines(view.Add<T>()));
     }
 
-    /// A heading over the lines that follow.
+    /// <summary>A heading over the lines that follow.</summary>
     public static Node Head(string text) => Kit.Box(Width, 34, Text(text, 24, Quiet).At(2, -4, Side.Left));
 }

@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Writes down every level that a tester plays by hand.
+/// <summary>Writes down every level that a tester plays by hand.</summary>
 public sealed class PlayRecordView : Component
 {
     CheatPadInputField sheetName = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.CheatPad;
 
-/// Puts the name of the result sheet together from its parts.
+/// <summary>Puts the name of the result sheet together from its parts.</summary>
 public sealed class SheetNameHandler : Component
 {
     Label sheetName = null!;
@@ -11,7 +11,7 @@ public sealed class SheetNameHandler : Component
     public CheatPadInputField CustomLabel => customLabel;
     public CheatPadInputField OperatorName => operatorName;
 
-    /// Three lines.
+    /// <summary>Three lines.</summary>
     public static SheetNameHandler Build()
     {
         var lines = Kit.Box(Pad.Width, 3 * Pad.Height + 2 * Pad.Gap);
@@ -30,7 +30,7 @@ public sealed class SheetNameHandler : Component
 
     protected override void WhenStarted() => date.Text = Clock.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
-    /// The other parts have their values a frame later.
+    /// <summary>The other parts have their values a frame later.</summary>
     protected override void WhenEnabled()
     {
         jobNumber.Text = $"{SolverView.JobNumber}";

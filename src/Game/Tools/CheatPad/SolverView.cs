@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.CheatPad;
 
-/// Lets the machine play a list of levels, and says where its results go.
+/// <summary>Lets the machine play a list of levels, and says where its results go.</summary>
 public sealed class SolverView : Component
 {
     const string JobNumberKey = "SolverJobNumber";
@@ -33,7 +33,7 @@ public sealed class SolverView : Component
             view.stopButton = Pad.Button("Stop", view.OnClickStop, 220, Tone.Sky)),
     ]);
 
-    /// Tells the sheets of a day apart.
+    /// <summary>Tells the sheets of a day apart.</summary>
     public static int JobNumber { get => SettingsStore.GetInt(JobNumberKey, 1); set => SettingsStore.SetInt(JobNumberKey, value); }
 
     CheatPadElement[] Elements =>
@@ -55,13 +55,13 @@ public sealed class SolverView : Component
         if (levels.Text == "") levels.Text = $"1-{SolverManager.Instance.GetLastLevelIndex()}";
     }
 
-    /// A run may end by itself.
+    /// <summary>A run may end by itself.</summary>
     protected override void EachFrame()
     {
         if (isPlaying != SolverManager.Instance.IsActive) UpdateUI();
     }
 
-    /// While it plays, only the speed can be changed.
+    /// <summary>While it plays, only the speed can be changed.</summary>
     public void UpdateUI()
     {
         isPlaying = SolverManager.Instance.IsActive;

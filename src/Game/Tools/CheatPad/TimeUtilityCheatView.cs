@@ -5,7 +5,7 @@ using KestromModule.TimeUtility;
 
 namespace KestromModule.CheatPadTimeUtilityExtension;
 
-/// The game's clock, and buttons that move it.
+/// <summary>The game's clock, and buttons that move it.</summary>
 public sealed class TimeUtilityCheatView : Component
 {
     const int Hour = 60, Day = 24 * Hour;
@@ -31,7 +31,7 @@ public sealed class TimeUtilityCheatView : Component
         Pad.Button("Back to the real time", view.OnClickReset, Pad.Width, Tone.Sky),
     ]);
 
-    /// Who has to know when the clock has jumped.
+    /// <summary>Who has to know when the clock has jumped.</summary>
     public static List<ITimeCheatListener> Listeners => Run.Get<State>().Listeners;
 
     protected override void WhenEnabled() => StartRoutine(UpdateEverySecond());

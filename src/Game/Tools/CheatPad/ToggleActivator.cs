@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Shows something while the toggle beside it is on.
+/// <summary>Shows something while the toggle beside it is on.</summary>
 public class ToggleActivator : Component
 {
     public Node? activationObject { get; set; }

@@ -7,7 +7,7 @@ public static partial class ConsoleLogger
 
     public sealed class LogInfo(LogLine line)
     {
-        /// What the platform's debugger puts before every line of the main thread.
+        /// <summary>What the platform's debugger puts before every line of the main thread.</summary>
         public const string PlatformDebuggerPrefix = "M|";
 
         public readonly CustomLogType Type = TypeOf(line.Kind);

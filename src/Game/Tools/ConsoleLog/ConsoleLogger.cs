@@ -1,12 +1,12 @@
 namespace KestromModule.CheatPadConsoleLogExtension;
 
-/// Keeps the latest lines of the log in memory, errors longer than others. Lines come from any thread.
+/// <summary>Keeps the latest lines of the log in memory, errors longer than others. Lines come from any thread.</summary>
 public static partial class ConsoleLogger
 {
     sealed class State
     {
         public readonly Lock Gate = new();
-        /// The newest first.
+        /// <summary>The newest first.</summary>
         public readonly LinkedList<LogInfo> LogInfos = [];
         public int MaxSaveCount = 2000, MaxSaveCountForErrorLog = 500;
         public volatile bool IsRunning;
@@ -16,7 +16,7 @@ public static partial class ConsoleLogger
 
     public static bool IsRunning => My.IsRunning;
     public static int MaxSaveCount => My.MaxSaveCount;
-    /// So many errors at the old end are passed over before one of them goes.
+    /// <summary>So many errors at the old end are passed over before one of them goes.</summary>
     public static int MaxSaveCountForErrorLog => My.MaxSaveCountForErrorLog;
 
     public static int CurrentLogCount { get { lock (My.Gate) return My.LogInfos.Count; } }
@@ -36,7 +36,7 @@ public static partial class ConsoleLogger
         My.IsRunning = false;
     }
 
-    /// As they are now, the newest first.
+    /// <summary>As they are now, the newest first.</summary>
     public static LogInfo[] GetAllLogInfos() { lock (My.Gate) return [.. My.LogInfos]; }
     public static List<LogInfo> QueryLogInfos(Predicate<LogInfo> isWanted) => [.. GetAllLogInfos().Where(info => isWanted(info))];
 

@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPadConsoleLogExtension;
 
-/// Shows a message as a whole.
+/// <summary>Shows a message as a whole.</summary>
 public interface IDetailLogHandler
 {
     void DrawDetailLog(ConsoleLogger.LogInfo info);

@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Tells once that something has been held for a while. It has to be let go before it can tell again.
+/// <summary>Tells once that something has been held for a while. It has to be let go before it can tell again.</summary>
 public abstract class BaseGestureDetector : Component
 {
     float gestureElapsed;

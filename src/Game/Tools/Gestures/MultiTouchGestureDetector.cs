@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// More fingers than that.
+/// <summary>More fingers than that.</summary>
 public sealed class MultiTouchGestureDetector : BaseGestureDetector
 {
     public int gestureTouchCount { get; set; } = 2;

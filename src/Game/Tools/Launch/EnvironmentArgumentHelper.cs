@@ -1,6 +1,6 @@
 using KestromModule.CheatPad;
 
-/// What the program was started with, `key=value` each, and who does something about it.
+/// <summary>What the program was started with, `key=value` each, and who does something about it.</summary>
 public static class EnvironmentArgumentHelper
 {
     sealed class State
@@ -15,13 +15,13 @@ public static class EnvironmentArgumentHelper
 
     public static void StartApplication() => ParseArguments(Environment.GetCommandLineArgs());
 
-    /// Other arguments for a test in the editor.
+    /// <summary>Other arguments for a test in the editor.</summary>
     public static void SetEditorDebugArgument(IEnumerable<string> arguments)
     {
         if (Define.IsEditorBuild) ParseArguments(arguments);
     }
 
-    /// Keys count without their case. A later one of the same name wins.
+    /// <summary>Keys count without their case. A later one of the same name wins.</summary>
     public static void ParseArguments(IEnumerable<string> arguments)
     {
         foreach (var argument in arguments)
@@ -33,7 +33,7 @@ public static class EnvironmentArgumentHelper
 
     public static void AddHandler(IEnvironmentArgumentHandler handler) => My.Handlers.Add(handler);
 
-    /// All that find what they need.
+    /// <summary>All that find what they need.</summary>
     public static void ActivateHandler()
     {
         foreach (var handler in My.Handlers.Where(handler => handler.IsValidArgument(My.Arguments)).ToArray()) handler.Activate(My.Arguments);

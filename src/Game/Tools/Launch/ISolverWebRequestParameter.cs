@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// A result as the solver's log takes it.
+/// <summary>A result as the solver's log takes it.</summary>
 public interface ISolverWebRequestParameter
 {
     string RunGroup { get; }

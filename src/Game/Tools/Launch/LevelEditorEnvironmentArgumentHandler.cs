@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Opens the level editor. How is up to the game.
+/// <summary>Opens the level editor. How is up to the game.</summary>
 public abstract class LevelEditorEnvironmentArgumentHandler : IEnvironmentArgumentHandler
 {
     public virtual bool IsValidArgument(IReadOnlyDictionary<string, string> arguments) => arguments.ContainsKey("leveleditor");

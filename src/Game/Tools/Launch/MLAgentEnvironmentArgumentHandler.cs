@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Lets an agent learn the game. How is up to the game.
+/// <summary>Lets an agent learn the game. How is up to the game.</summary>
 public abstract class MLAgentEnvironmentArgumentHandler : IEnvironmentArgumentHandler
 {
     public virtual bool IsValidArgument(IReadOnlyDictionary<string, string> arguments) => arguments.ContainsKey("mlagent");

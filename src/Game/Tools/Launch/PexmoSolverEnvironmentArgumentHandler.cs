@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.CheatPad;
 
-/// Plays the levels that a script wants, reports every result, and ends the program.
+/// <summary>Plays the levels that a script wants, reports every result, and ends the program.</summary>
 public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, ISolverHandler solverHandler, float timeScale)
     : IEnvironmentArgumentHandler, ISolverLogHandler
 {
@@ -13,7 +13,7 @@ public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, I
     IReadOnlyDictionary<string, string> parameters = new Dictionary<string, string>();
     string tempFileName = "";
 
-    /// For whoever derives from it.
+    /// <summary>For whoever derives from it.</summary>
     public virtual string ExtraParameter => Text(nameof(ExtraParameter), "");
 
     public virtual bool IsValidArgument(IReadOnlyDictionary<string, string> arguments) =>
@@ -26,7 +26,7 @@ public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, I
         StartSolver();
     }
 
-    /// Every run keeps its own file in the folder of its group.
+    /// <summary>Every run keeps its own file in the folder of its group.</summary>
     protected virtual void InitializeAutoStartSolver()
     {
         executionTime.Restart();
@@ -66,7 +66,7 @@ public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, I
         playTime.Restart();
     }
 
-    /// No level is left. The program ends when the last result has arrived.
+    /// <summary>No level is left. The program ends when the last result has arrived.</summary>
     public async Task OnStopSolver()
     {
         Send(new DefaultSolverWebRequestParameter { ExecutionTime = executionTime.Elapsed, EndResult = "TOTAL" });
@@ -83,7 +83,7 @@ public class PexmoSolverEnvironmentArgumentHandler(IBaseSheetData sheetHeader, I
 
     string Text(string key, string fallback) => parameters.GetValueOrDefault(key.ToLowerInvariant()) is { Length: > 0 } text ? text : fallback;
 
-    /// Where that fails the program ends, as the script waits for it.
+    /// <summary>Where that fails the program ends, as the script waits for it.</summary>
     void Write(string line)
     {
         try

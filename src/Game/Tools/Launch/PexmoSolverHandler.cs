@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// The game's solver, whose end is also the end of an unattended run.
+/// <summary>The game's solver, whose end is also the end of an unattended run.</summary>
 sealed class PexmoSolverHandler(ISolverHandler internalHandler, PexmoSolverEnvironmentArgumentHandler argumentHandler) : ISolverHandler
 {
     public int GetLastLevelIndex() => internalHandler.GetLastLevelIndex();

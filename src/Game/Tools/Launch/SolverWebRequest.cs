@@ -3,7 +3,7 @@ using KestromModule.Network;
 
 namespace KestromModule.CheatPad;
 
-/// Reports results to the solver's log. Without its address nothing is sent.
+/// <summary>Reports results to the solver's log. Without its address nothing is sent.</summary>
 public static class SolverWebRequest
 {
     const float TimeOut = 15;

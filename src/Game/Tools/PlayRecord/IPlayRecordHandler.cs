@@ -1,8 +1,8 @@
 namespace KestromModule.CheatPad;
 
-/// The game, for whoever records what testers play.
+/// <summary>The game, for whoever records what testers play.</summary>
 public interface IPlayRecordHandler
 {
-    /// Which spreadsheet takes the rows.
+    /// <summary>Which spreadsheet takes the rows.</summary>
     string GetGoogleSheetId();
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.CheatPad;
 
-/// Writes a row for each level that a tester plays by hand.
+/// <summary>Writes a row for each level that a tester plays by hand.</summary>
 public sealed class PlayRecordManager : Singleton<PlayRecordManager>
 {
     const string AutoRunKey = "PlayRecord_AutoRun", SheetNameKey = "PlayRecord_SheetName", ProductName = "Fennoway";
@@ -14,7 +14,7 @@ public sealed class PlayRecordManager : Singleton<PlayRecordManager>
     public bool IsActive { get; set; }
     public IBaseSheetData? SheetHeader { get; set; }
 
-    /// Begins by itself when the game starts.
+    /// <summary>Begins by itself when the game starts.</summary>
     public bool AutoRun { get => SettingsStore.GetInt(AutoRunKey) == 1; set => SettingsStore.SetInt(AutoRunKey, value ? 1 : 0); }
     public string SheetName { get => SettingsStore.GetString(SheetNameKey); set => SettingsStore.SetString(SheetNameKey, value); }
     public string DefaultSheetName => string.Create(CultureInfo.InvariantCulture, $"{ProductName}:{Clock.Now:yyyy-MM-dd}");
@@ -32,7 +32,7 @@ public sealed class PlayRecordManager : Singleton<PlayRecordManager>
         StartRecord(SheetName);
     }
 
-    /// Without a name, to that of the day.
+    /// <summary>Without a name, to that of the day.</summary>
     public void StartRecord(string sheetName)
     {
         IsActive = true;
@@ -47,7 +47,7 @@ public sealed class PlayRecordManager : Singleton<PlayRecordManager>
         await solverResultLogger.Create(sheetName, header);
     }
 
-    /// Each takes its row at once, however long the sheet needs.
+    /// <summary>Each takes its row at once, however long the sheet needs.</summary>
     public async Task SendLog(IBaseSheetData result)
     {
         if (IsActive && solverResultLogger != null) await solverResultLogger.SetRow(recordRow++, 1, result);

@@ -2,14 +2,14 @@ using Tessaro;
 
 namespace KestromModule.CheatPad;
 
-/// Counts what is played of a level by hand, phase after phase, and reports it when the level is over.
+/// <summary>Counts what is played of a level by hand, phase after phase, and reports it when the level is over.</summary>
 public sealed class PlayedLevel
 {
     int needed;
 
     public void Begin(Controller controller, int phase) => needed = (phase == 0 ? 0 : needed) + controller.GetRemainMove();
 
-    /// A level that goes on after a failure is reported again at its end.
+    /// <summary>A level that goes on after a failure is reported again at its end.</summary>
     public void End(int levelIndex, Controller controller, Match3GameEndReason reason) => PlayRecordManager.Instance.SendLog(new Match3SolverResult
     {
         RepoId = DataSetManager.DataSetManager.GetPostfix(),

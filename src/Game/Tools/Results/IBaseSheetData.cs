@@ -1,9 +1,9 @@
 namespace KestromModule.CheatPad;
 
-/// A row of a result sheet: how a level ended.
+/// <summary>A row of a result sheet: how a level ended.</summary>
 public interface IBaseSheetData
 {
-    /// From left to right.
+    /// <summary>From left to right.</summary>
     string[] GetValue();
     int LevelIndex { get; }
     string EndResult { get; }

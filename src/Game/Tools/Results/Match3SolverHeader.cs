@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// The first row of a sheet of puzzle results.
+/// <summary>The first row of a sheet of puzzle results.</summary>
 public sealed class Match3SolverHeader : IBaseSheetData
 {
     public int LevelIndex => 0;

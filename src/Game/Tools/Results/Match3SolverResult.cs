@@ -1,14 +1,14 @@
 namespace KestromModule.CheatPad;
 
-/// How a level of a puzzle ended, in all detail. Made when it ends, while its play still counts as the next one.
+/// <summary>How a level of a puzzle ended, in all detail. Made when it ends, while its play still counts as the next one.</summary>
 public sealed class Match3SolverResult : IBaseSheetData
 {
     readonly int tryNumber = SolverManager.Instance.CurrentPlayCount + 1;
 
-    /// Which set of levels it belongs to.
+    /// <summary>Which set of levels it belongs to.</summary>
     public string? RepoId { get; set; }
     public int LevelIndex { get; set; }
-    /// A Match3GameEndReason, or a number of the game's own.
+    /// <summary>A Match3GameEndReason, or a number of the game's own.</summary>
     public int CustomEndResult { get; set; }
     public int InitialMoveCount { get; set; }
     public int UsedMoveCount { get; set; }

@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// The plain kind of row.
+/// <summary>The plain kind of row.</summary>
 public sealed class SolverResult : IBaseSheetData
 {
     public int LevelIndex { get; set; }

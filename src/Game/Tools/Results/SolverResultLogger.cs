@@ -2,7 +2,7 @@ using KestromModule.GoogleSpreadSheet;
 
 namespace KestromModule.CheatPad;
 
-/// Writes results into a sheet, below what it holds already. Rows wait until the sheet is ready.
+/// <summary>Writes results into a sheet, below what it holds already. Rows wait until the sheet is ready.</summary>
 public sealed class SolverResultLogger(string sheetId)
 {
     readonly GoogleSheetManager sheetManager = new(sheetId);
@@ -12,7 +12,7 @@ public sealed class SolverResultLogger(string sheetId)
     public string SheetName { get; set; } = "";
     public bool IsValidSheet => SheetName != "";
 
-    /// A sheet that cannot be prepared takes no rows.
+    /// <summary>A sheet that cannot be prepared takes no rows.</summary>
     public async Task Create(string sheetName, IBaseSheetData? header)
     {
         SheetName = sheetName;

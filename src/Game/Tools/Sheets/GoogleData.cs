@@ -1,6 +1,6 @@
 namespace KestromModule.GoogleSpreadSheet;
 
-/// What the sheet service answers.
+/// <summary>What the sheet service answers.</summary>
 public sealed class GoogleData
 {
     public string? sheetId { get; set; }
@@ -12,6 +12,6 @@ public sealed class GoogleData
     public string? order { get; set; }
     public string? result { get; set; }
     public string? msg { get; set; }
-    /// Cells as JSON, a number, or "true".
+    /// <summary>Cells as JSON, a number, or "true".</summary>
     public string? value { get; set; }
 }

@@ -5,8 +5,8 @@ using KestromModule.Network;
 
 namespace KestromModule.GoogleSpreadSheet;
 
-/// Reads and writes a spreadsheet through a web app that does what a form tells it. Rows and columns count from 1.
-/// Without the app's address the sheets are files on this machine.
+/// <summary>Reads and writes a spreadsheet through a web app that does what a form tells it. Rows and columns count from 1.
+/// Without the app's address the sheets are files on this machine.</summary>
 public sealed class GoogleSheetManager(string sheetId)
 {
     const float TimeOut = 30;
@@ -14,7 +14,7 @@ public sealed class GoogleSheetManager(string sheetId)
 
     sealed class State { public bool LogResponse; }
 
-    /// Also logs what was answered.
+    /// <summary>Also logs what was answered.</summary>
     public static bool logResponse { get => Run.Get<State>().LogResponse; set => Run.Get<State>().LogResponse = value; }
 
     static string webappURL => Configuration.Get("SheetServiceUrl", "") is { Length: > 0 } service
@@ -77,7 +77,7 @@ public sealed class GoogleSheetManager(string sheetId)
         return Post(form);
     }
 
-    /// None where there is no usable answer.
+    /// <summary>None where there is no usable answer.</summary>
     public static async Task<GoogleData?> Post(IReadOnlyDictionary<string, string> form)
     {
         if (webappURL is not { Length: > 0 } url) return SheetFiles.Answer(form);

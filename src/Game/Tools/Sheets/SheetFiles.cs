@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace KestromModule.GoogleSpreadSheet;
 
-/// Stands in for the sheet service where there is none: every sheet is a file that spreadsheets open, a line for each row.
+/// <summary>Stands in for the sheet service where there is none: every sheet is a file that spreadsheets open, a line for each row.</summary>
 static class SheetFiles
 {
     sealed class State { public readonly Dictionary<string, int> Lengths = []; }
 
     static string Folder => Path.Combine(DataFolder.Path, "sheets");
 
-    /// None where it cannot be done.
+    /// <summary>None where it cannot be done.</summary>
     public static GoogleData? Answer(IReadOnlyDictionary<string, string> form)
     {
         try
@@ -52,7 +52,7 @@ static class SheetFiles
         return lengths.TryGetValue(file, out var length) ? length : lengths[file] = File.ReadLines(file).Count();
     }
 
-    /// Almost always at the end, so the file is read again only where a line has to be replaced.
+    /// <summary>Almost always at the end, so the file is read again only where a line has to be replaced.</summary>
     static void Write(string file, IReadOnlyDictionary<string, string> form, string[][] rows)
     {
         var (before, length) = (int.Parse(form["row"], CultureInfo.InvariantCulture) - 1, LengthOf(file));
@@ -69,7 +69,7 @@ static class SheetFiles
     static string Quoted(string cell) =>
         cell.AsSpan().IndexOfAny(",\"\r\n") < 0 ? cell : $"\"{cell.Replace("\"", "\"\"").ReplaceLineEndings(" ")}\"";
 
-    /// The name is typed by hand and must not lead elsewhere.
+    /// <summary>The name is typed by hand and must not lead elsewhere.</summary>
     static string PathOf(string sheetName) =>
         Path.Combine(Folder, string.Concat(sheetName.Select(c => char.IsLetterOrDigit(c) || "-_#&@ ".Contains(c) ? c : '_')) + ".csv");
 }

@@ -3,17 +3,17 @@ using Tessaro;
 
 namespace KestromModule.CheatPad;
 
-/// Plays levels as a careful person would, without boosters and without a picture: each within a frame.
+/// <summary>Plays levels as a careful person would, without boosters and without a picture: each within a frame.</summary>
 public sealed class GameSolver : ISolverHandler, IPlayRecordHandler
 {
     int level;
 
-    /// Levels are numbered as players see them.
+    /// <summary>Levels are numbered as players see them.</summary>
     public int GetLastLevelIndex() => LevelLoader.LevelSettings?.maxLevel ?? 0;
     public void StartLevel(int levelIndex) => level = levelIndex;
     public string GetGoogleSheetId() => Configuration.Get("SheetId", "");
 
-    /// Nothing goes on between two levels.
+    /// <summary>Nothing goes on between two levels.</summary>
     public void StopSolver() { }
 
     public void StartSolver()
@@ -24,7 +24,7 @@ public sealed class GameSolver : ISolverHandler, IPlayRecordHandler
         SolverManager.Instance.OnLevelFinished(end == Match3GameEndReason.WIN, row);
     }
 
-    /// A level that is missing or broken has its row, too, and the run goes on.
+    /// <summary>A level that is missing or broken has its row, too, and the run goes on.</summary>
     Match3GameEndReason PlayLevel(Match3SolverResult row)
     {
         if (level < 1 || level > GetLastLevelIndex()) return Match3GameEndReason.INVALID_SOLVER;

@@ -1,13 +1,13 @@
 namespace KestromModule.CheatPad;
 
-/// The game, for whoever lets it play by itself.
+/// <summary>The game, for whoever lets it play by itself.</summary>
 public interface ISolverHandler
 {
     int GetLastLevelIndex();
     void StartLevel(int levelIndex);
-    /// Plays the loaded level. Its end is reported to `SolverManager.OnLevelFinished`.
+    /// <summary>Plays the loaded level. Its end is reported to `SolverManager.OnLevelFinished`.</summary>
     void StartSolver();
     void StopSolver();
-    /// Which spreadsheet takes the results.
+    /// <summary>Which spreadsheet takes the results.</summary>
     string GetGoogleSheetId();
 }

@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Takes results instead of the sheet.
+/// <summary>Takes results instead of the sheet.</summary>
 public interface ISolverLogHandler
 {
     void OnEndGame(IBaseSheetData result);

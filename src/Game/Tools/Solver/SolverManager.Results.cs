@@ -3,7 +3,7 @@ namespace KestromModule.CheatPad;
 // Where the results go.
 public sealed partial class SolverManager
 {
-    /// Below the header.
+    /// <summary>Below the header.</summary>
     public const int FirstRow = 2;
 
     ISolverLogHandler? solverLogHandler;
@@ -11,9 +11,9 @@ public sealed partial class SolverManager
     int logRow;
 
     public IBaseSheetData? SheetHeader { get; set; }
-    /// For how many levels the results are written at once.
+    /// <summary>For how many levels the results are written at once.</summary>
     public int SendLogLevelCount { get; set; } = 1;
-    /// They wait to be written together.
+    /// <summary>They wait to be written together.</summary>
     public List<IBaseSheetData> LogDataList { get; } = [];
 
     public void SetSolverLogHandler(ISolverLogHandler? handler) => solverLogHandler = handler;

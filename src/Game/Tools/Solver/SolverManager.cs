@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// Lets the game play a list of levels by itself, each as often as wanted, and hands on every result.
+/// <summary>Lets the game play a list of levels by itself, each as often as wanted, and hands on every result.</summary>
 public sealed partial class SolverManager : Singleton<SolverManager>
 {
     ISolverHandler? solverHandler;
@@ -9,7 +9,7 @@ public sealed partial class SolverManager : Singleton<SolverManager>
 
     public SolverSetting? SolverSetting { get; set; }
     public bool IsActive { get; private set; }
-    /// Of the present level, so far.
+    /// <summary>Of the present level, so far.</summary>
     public int CurrentPlayCount => playCount;
     public int TotalLevelCount => levels.Count;
     public int CurrentLevelIndex => levels[Math.Clamp(levelOrder, 0, levels.Count - 1)];
@@ -38,7 +38,7 @@ public sealed partial class SolverManager : Singleton<SolverManager>
         CreateLogger(createSheet: true, SheetHeader);
     }
 
-    /// The next game, or the end.
+    /// <summary>The next game, or the end.</summary>
     public void StartSolver()
     {
         if (levelOrder >= levels.Count)
@@ -57,7 +57,7 @@ public sealed partial class SolverManager : Singleton<SolverManager>
         solverHandler?.StopSolver();
     }
 
-    /// The next game begins a frame later, unless somebody has stopped the run, or begun another.
+    /// <summary>The next game begins a frame later, unless somebody has stopped the run, or begun another.</summary>
     public void OnLevelFinished(bool isWon, IBaseSheetData result)
     {
         if (!IsActive) return;

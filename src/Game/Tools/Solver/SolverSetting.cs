@@ -1,18 +1,18 @@
 namespace KestromModule.CheatPad;
 
-/// What the solver is to play.
+/// <summary>What the solver is to play.</summary>
 public sealed class SolverSetting(
     string sheetName, string levels, bool randomMode, int randomModeCount, bool advanceAfterWinning, int playCount, float allowedMoveMultiplier)
 {
-    /// Blank for none.
+    /// <summary>Blank for none.</summary>
     public string sheetName { get; } = sheetName;
-    /// "1-30,45,100-"
+    /// <summary>"1-30,45,100-"</summary>
     public string levels { get; } = levels;
     public bool randomMode { get; } = randomMode;
     public int randomModeCount { get; } = randomModeCount;
     public bool advanceAfterWinning { get; } = advanceAfterWinning;
-    /// How often each level.
+    /// <summary>How often each level.</summary>
     public int playCount { get; } = playCount;
-    /// Of the moves that the level needs.
+    /// <summary>Of the moves that the level needs.</summary>
     public float allowedMoveMultiplier { get; } = allowedMoveMultiplier;
 }

@@ -6,7 +6,7 @@ namespace KestromPlatform.Thessil;
 
 public sealed class FacebookLoginBridge : RememberedLogin<FacebookLoginBridge.LoginInfo>, IApplicationEventListener
 {
-    /// How long the answer may take once the player is back in the game.
+    /// <summary>How long the answer may take once the player is back in the game.</summary>
     const int SecondsAfterReturn = 3;
 
     bool isCompleteFacebookLoginCallback = true;
@@ -22,7 +22,7 @@ public sealed class FacebookLoginBridge : RememberedLogin<FacebookLoginBridge.Lo
         ApplicationEventHelper.AddListener(this);
     }
 
-    /// While the player logs in.
+    /// <summary>While the player logs in.</summary>
     event Action<bool>? OnCompleteLogin;
 
     public override bool IsReady => Facebook.IsInitialized;
@@ -64,7 +64,7 @@ public sealed class FacebookLoginBridge : RememberedLogin<FacebookLoginBridge.Lo
         OnCompleteWithResult(string.IsNullOrEmpty(error));
     }
 
-    /// Whoever is told may log in again at once.
+    /// <summary>Whoever is told may log in again at once.</summary>
     void OnCompleteWithResult(bool isLoggedIn)
     {
         Debugger.Verbose($"ThessilFacebook :: OnCompleteWithResult !! : {isLoggedIn}");
@@ -79,7 +79,7 @@ public sealed class FacebookLoginBridge : RememberedLogin<FacebookLoginBridge.Lo
         Facebook.LogOut();
     }
 
-    /// Their ids.
+    /// <summary>Their ids.</summary>
     public override void GetFriends(Action<List<string>>? callback)
     {
         if (!Facebook.IsLoggedIn) callback?.Invoke([]);
@@ -95,7 +95,7 @@ public sealed class FacebookLoginBridge : RememberedLogin<FacebookLoginBridge.Lo
         if (!paused && OnCompleteLogin != null) WaitAndHandleLoginResult().Forget();
     }
 
-    /// A player who comes back without an answer has left the window of the log-in.
+    /// <summary>A player who comes back without an answer has left the window of the log-in.</summary>
     async Task WaitAndHandleLoginResult()
     {
         Debugger.Verbose("ThessilFacebook :: WaitAndHandleLoginResult");
@@ -112,7 +112,7 @@ public sealed class FacebookLoginBridge : RememberedLogin<FacebookLoginBridge.Lo
     static List<string> FriendsOf(string reply) =>
         DataOf(reply) is { ValueKind: JsonValueKind.Array } friends ? [.. friends.EnumerateArray().Select(friend => TextOf(friend, "id")).OfType<string>()] : [];
 
-    /// What the network's servers put around all that they say.
+    /// <summary>What the network's servers put around all that they say.</summary>
     static JsonElement? DataOf(string reply)
     {
         try

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Thessil;
 
-/// A log-in that is remembered, so that the player is asked once.
+/// <summary>A log-in that is remembered, so that the player is asked once.</summary>
 public abstract class RememberedLogin<T>(string infoKey) : LoginBridge where T : class
 {
     T? info;

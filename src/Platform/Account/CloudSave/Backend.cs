@@ -4,7 +4,7 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Syndril;
 
-/// What the keeper of saved games can be asked. None stands for no good answer.
+/// <summary>What the keeper of saved games can be asked. None stands for no good answer.</summary>
 public static class Backend
 {
     sealed class State
@@ -18,7 +18,7 @@ public static class Backend
     // The first question settles where the service is, for the whole run.
     static string ApiRootUrl => My.ApiRootUrl ??= SyndrilConfig.Url ?? "";
     static ServiceLine JsonLine => My.JsonLine ??= NewLine();
-    /// For whole saved games: they are packed.
+    /// <summary>For whole saved games: they are packed.</summary>
     static ServiceLine FormLine => My.FormLine ??= NewFormLine();
 
     public static Task<LoadDataIfNotEqualResult?> LoadDataIfNotEqual(string? apiKey, LoadDataIfNotEqualParam param) =>

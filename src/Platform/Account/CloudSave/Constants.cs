@@ -2,7 +2,7 @@ namespace KestromPlatform.Syndril;
 
 public static class Constants
 {
-    /// What the service means by its words.
+    /// <summary>What the service means by its words.</summary>
     public static UploadFailReason ReasonStrToUploadFailReason(string? reason) => reason switch
     {
         "Unauthorized device" => UploadFailReason.SessionExpired,

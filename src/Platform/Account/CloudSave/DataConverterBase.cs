@@ -1,16 +1,16 @@
 namespace KestromPlatform.Syndril;
 
-/// Reads one kind of items out of the game, and writes it back.
+/// <summary>Reads one kind of items out of the game, and writes it back.</summary>
 public abstract class DataConverterBase
 {
     const int Single = -1;
 
     public abstract string Key { get; }
-    /// Whether the game's own items can be read and written now.
+    /// <summary>Whether the game's own items can be read and written now.</summary>
     public abstract bool IsReadyToSync { get; }
 
     public abstract DataObjectBase LoadFromClient(int index);
-    /// Called for each kind before any item is written, also for one of which the server has none.
+    /// <summary>Called for each kind before any item is written, also for one of which the server has none.</summary>
     public abstract void ClearDataBeforeSaveToClient(Dictionary<string, DataObjectBase> serverDataObjects);
     public abstract void SaveToClient(DataObjectBase data);
     public abstract DataObjectBase LoadFromJsonStr(string jsonStr);

@@ -1,13 +1,13 @@
 namespace KestromPlatform.Syndril;
 
-/// One item of the saved game.
+/// <summary>One item of the saved game.</summary>
 public abstract class DataObjectBase
 {
     public string Key { get; internal set; } = "";
     public string ConverterKey { get; internal set; } = "";
-    /// -1 where there is one item of its kind.
+    /// <summary>-1 where there is one item of its kind.</summary>
     public int Index { get; internal set; } = -1;
 
-    /// As the server keeps it.
+    /// <summary>As the server keeps it.</summary>
     public abstract string ToJsonStr();
 }

@@ -2,7 +2,7 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.Syndril;
 
-/// Lets the saved games decide which of two accounts the player keeps.
+/// <summary>Lets the saved games decide which of two accounts the player keeps.</summary>
 public sealed class DuplicateLoginResolver : IDuplicateLoginResolver
 {
     public int executeOrder => 100;

@@ -6,7 +6,7 @@ using KestromModule.SimpleJsonBase;
 
 namespace KestromPlatform.Syndril;
 
-/// Objects as the fields of a form: `maps[coins]=5`. What is missing or empty has no field.
+/// <summary>Objects as the fields of a form: `maps[coins]=5`. What is missing or empty has no field.</summary>
 public static class ObjectExt
 {
     const string Reserved = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
@@ -36,7 +36,7 @@ public static class ObjectExt
         _ => value.ToJsonString().Trim('"'),
     };
 
-    /// The service expects small hexadecimal digits, and a plus for a blank.
+    /// <summary>The service expects small hexadecimal digits, and a plus for a blank.</summary>
     static string Escape(string text)
     {
         var escaped = new StringBuilder(text.Length);

@@ -2,11 +2,11 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Syndril;
 
-/// Where saved games are kept.
+/// <summary>Where saved games are kept.</summary>
 public sealed class SyndrilConfig : ServiceConfig<SyndrilConfig>, IServiceConfig
 {
     public string? url;
-    /// Also for players without an account from elsewhere.
+    /// <summary>Also for players without an account from elsewhere.</summary>
     public bool useAnonymousSync;
 
     public static string Key => ConfigKey.Syndril;

@@ -10,7 +10,7 @@ public static partial class SyndrilHelper
 
     static int GetAllDataKeyCounts() => My.dataConverters.Values.Sum(kind => kind.GetAllClientDataIndices().Count);
 
-    /// What this version of the game doesn't know, or cannot read, is left out.
+    /// <summary>What this version of the game doesn't know, or cannot read, is left out.</summary>
     static Dictionary<string, DataObjectBase> DeserializeWithDataObjects(Dictionary<string, string> jsonDatas) =>
         jsonDatas.Select(item => ConvertJsonDataToDataObject(item.Key, item.Value)).OfType<DataObjectBase>().ToDictionary(data => data.Key);
 
@@ -31,7 +31,7 @@ public static partial class SyndrilHelper
         }
     }
 
-    /// The stamp comes last: until all is written, the next start finds out that something is missing.
+    /// <summary>The stamp comes last: until all is written, the next start finds out that something is missing.</summary>
     static void SaveToClient(Dictionary<string, DataObjectBase> dataObjects, string? lastUpdatedAt)
     {
         foreach (var kind in My.dataConverters.Values) kind.ClearDataBeforeSaveToClient(dataObjects);

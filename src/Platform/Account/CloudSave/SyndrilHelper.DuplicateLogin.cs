@@ -8,7 +8,7 @@ public static partial class SyndrilHelper
     sealed partial class State
     {
         public ResolveDuplicateLoginResult tempResolveDuplicateLoginResult = ResolveDuplicateLoginResult.Error;
-        /// The chosen saved game, until this device belongs to its account.
+        /// <summary>The chosen saved game, until this device belongs to its account.</summary>
         public (Dictionary<string, DataObjectBase> Data, string? LastUpdatedAt)? tempServerDataObjects;
     }
 
@@ -42,7 +42,7 @@ public static partial class SyndrilHelper
     static void OnCompleteResolveDuplicateLoginFromThessil(bool isSuccess, ResolveDuplicateLoginResult resolveResult) =>
         My.tempResolveDuplicateLoginResult = isSuccess ? resolveResult : ResolveDuplicateLoginResult.Error;
 
-    /// Once.
+    /// <summary>Once.</summary>
     static ResolveDataConflictResult TakeDuplicateLoginResult()
     {
         var result = My.tempResolveDuplicateLoginResult;

@@ -17,7 +17,7 @@ public static partial class SyndrilHelper
     public static event Action OnSuccessDataSync { add => My.SuccessDataSync += value; remove => My.SuccessDataSync -= value; }
     public static event Action<SyncResult, ResolveDataConflictResult> OnCompleteDataSync { add => My.CompleteDataSync += value; remove => My.CompleteDataSync -= value; }
 
-    /// From now on single items may be sent.
+    /// <summary>From now on single items may be sent.</summary>
     public static bool IsSyncInitialized => My.IsSyncInitialized;
 
     public static Task<SyncResult> SyncWithInitLoginResult(LoginResult result, LoginBridge.TYPE type) => SyncWithLoginResult(result, type);
@@ -78,7 +78,7 @@ public static partial class SyndrilHelper
         return (isDone ? SyncResult.Success : SyncResult.Fail, choice);
     }
 
-    /// None when the game could not be asked.
+    /// <summary>None when the game could not be asked.</summary>
     static async Task<(ResolveDataConflictResult, Dictionary<string, DataObjectBase> ServerData)> AskWhichGoesOn(LoadDataIfNotEqualResult loaded)
     {
         Debugger.Assert(loaded.serverData != null, "Syndril :: Sync :: serverDatas is null !!");
@@ -96,7 +96,7 @@ public static partial class SyndrilHelper
         return loaded;
     }
 
-    /// This device's saved game takes the place of the server's.
+    /// <summary>This device's saved game takes the place of the server's.</summary>
     internal static async Task<bool> ReplaceDataIfNotEqual(bool ignoreReadyToSync)
     {
         Debugger.Verbose("SyndrilHelper :: ReplaceDataIfNotEqual");
@@ -110,7 +110,7 @@ public static partial class SyndrilHelper
 
     public static Task<UpdateDeviceIdResult?> UpdateDeviceId() => Backend.UpdateDeviceId(ThessilHelper.SessionKey, new UpdateDeviceIdParam(DeviceId));
 
-    /// The account is played on this device from now on.
+    /// <summary>The account is played on this device from now on.</summary>
     internal static async Task<bool> RegisterDevice()
     {
         var updated = await UpdateDeviceId();

@@ -2,12 +2,12 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.Syndril;
 
-/// Keeps the saved game of this device and that on the server the same. What is saved, and which side wins, the game says.
+/// <summary>Keeps the saved game of this device and that on the server the same. What is saved, and which side wins, the game says.</summary>
 public static partial class SyndrilHelper
 {
     const string Success = "success", NONE = "NONE";
     const string DeviceIdKey = "DAZ_DEVICE_ID", LastUpdatedAtKey = "SYNDRIL_LAST_UPDATED_AT", UseAlwaysSyncKey = "SYNDRIL_USE_ALWAYS_SYNC";
-    /// How long the game may take to be ready.
+    /// <summary>How long the game may take to be ready.</summary>
     const int Timeout = 15;
 
     sealed partial class State
@@ -19,17 +19,17 @@ public static partial class SyndrilHelper
 
     static State My => Run.Get<State>();
 
-    /// Locks the screen while the player waits, and answers what opens it again; none when it is locked already.
+    /// <summary>Locks the screen while the player waits, and answers what opens it again; none when it is locked already.</summary>
     public static Func<IDisposable?> LockScreen { set => My.LockScreen = value; }
 
-    /// This installation, as the service knows it.
+    /// <summary>This installation, as the service knows it.</summary>
     public static string DeviceId
     {
         get => SettingsStore.GetString(DeviceIdKey, NONE);
         private set => Keep(DeviceIdKey, value);
     }
 
-    /// The server's stamp of the version that is on both sides.
+    /// <summary>The server's stamp of the version that is on both sides.</summary>
     public static string LastUpdatedAt
     {
         get => SettingsStore.GetString(LastUpdatedAtKey, NONE);
@@ -40,7 +40,7 @@ public static partial class SyndrilHelper
         }
     }
 
-    /// Who was once in step stays so, also without an account from elsewhere.
+    /// <summary>Who was once in step stays so, also without an account from elsewhere.</summary>
     public static bool UseAlwaysSync
     {
         get => SettingsStore.GetInt(UseAlwaysSyncKey) != 0;
@@ -64,7 +64,7 @@ public static partial class SyndrilHelper
         }
     }
 
-    /// Called before anybody can log in.
+    /// <summary>Called before anybody can log in.</summary>
     public static void Init()
     {
         if (DeviceId == NONE) DeviceId = CreateDeviceId();
@@ -79,7 +79,7 @@ public static partial class SyndrilHelper
         My.dataConflictResolver = resolver;
     }
 
-    /// One for each kind; a second one is refused.
+    /// <summary>One for each kind; a second one is refused.</summary>
     public static void AddDataConverter(DataConverterBase dataConverter)
     {
         Debugger.Assert(dataConverter != null, "SyndrilHelper.AddDataConverter dataConverter is null");

@@ -1,4 +1,4 @@
 namespace KestromPlatform.Syndril;
 
-/// Names one item to send.
+/// <summary>Names one item to send.</summary>
 public sealed record UploadClientDataParam(string dataConverterKey, int index);

@@ -3,7 +3,7 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.CommonDB;
 
-/// What the store of the players' values can be asked. None stands for no good answer.
+/// <summary>What the store of the players' values can be asked. None stands for no good answer.</summary>
 public static class Backend
 {
     sealed class State

@@ -2,7 +2,7 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.CommonDB;
 
-/// Where the store of the players' values is.
+/// <summary>Where the store of the players' values is.</summary>
 public sealed class CommonDBConfig : ServiceConfig<CommonDBConfig>, IServiceConfig
 {
     public string? url;

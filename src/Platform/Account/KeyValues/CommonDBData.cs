@@ -1,6 +1,7 @@
 namespace KestromPlatform.CommonDB;
 
-/// What a player keeps on the server by key: whole numbers, real numbers and texts. It remembers what has changed since it was sent.
+/// <summary>What a player keeps on the server by key: whole numbers, real numbers and texts. It remembers what has changed since it was
+/// sent.</summary>
 public sealed class CommonDBData
 {
     public Dictionary<string, int> intData = [];
@@ -9,7 +10,7 @@ public sealed class CommonDBData
 
     internal readonly HashSet<string> intDirtyKey = [], floatDirtyKey = [], stringDirtyKey = [];
 
-    /// The maps are taken as they are, not copied.
+    /// <summary>The maps are taken as they are, not copied.</summary>
     public static CommonDBData Create(Dictionary<string, int>? intData, Dictionary<string, float>? floatData, Dictionary<string, string>? stringData) =>
         new() { intData = intData ?? [], floatData = floatData ?? [], stringData = stringData ?? [] };
 
@@ -36,7 +37,7 @@ public sealed class CommonDBData
         stringDirtyKey.Clear();
     }
 
-    /// They could not be sent.
+    /// <summary>They could not be sent.</summary>
     public void RestoreDirty(UpdateRequest request)
     {
         intDirtyKey.UnionWith(request.intDataMap.Keys);
@@ -44,14 +45,14 @@ public sealed class CommonDBData
         stringDirtyKey.UnionWith(request.stringDataMap.Keys);
     }
 
-    /// What the server has counts from now on.
+    /// <summary>What the server has counts from now on.</summary>
     public void Replace(Common? common)
     {
         (intData, floatData, stringData) = (common?.intDataMap ?? [], common?.floatDataMap ?? [], common?.stringDataMap ?? []);
         ClearDirty();
     }
 
-    /// What was missing is there from now on, but that is no change.
+    /// <summary>What was missing is there from now on, but that is no change.</summary>
     static T Get<T>(Dictionary<string, T> data, string key, T defaultValue)
     {
         data.TryAdd(key, defaultValue);

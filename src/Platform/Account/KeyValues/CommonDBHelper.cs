@@ -4,12 +4,12 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.CommonDB;
 
-/// Keeps the player's values here and on the server the same. Which side wins after the log-in follows from their saved game.
+/// <summary>Keeps the player's values here and on the server the same. Which side wins after the log-in follows from their saved game.</summary>
 static class CommonDBHelper
 {
     const string Success = "success";
 
-    /// Called before anybody can log in or save.
+    /// <summary>Called before anybody can log in or save.</summary>
     public static void BindEvents()
     {
         ThessilHelper.OnCompleteInit += (_, _) => OnCompleteInitThessil().Forget();
@@ -76,7 +76,7 @@ static class CommonDBHelper
         HasWorked("Replace(UploadLocalData)", replaced?.result);
     }
 
-    /// What did not arrive goes along with the next save.
+    /// <summary>What did not arrive goes along with the next save.</summary>
     static async Task OnSaveCommonDBPrefs(UpdateRequest request)
     {
         var hasArrived = false;

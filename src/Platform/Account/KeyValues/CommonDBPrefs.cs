@@ -3,7 +3,7 @@ using Environment = KestromPlatform.KelvarConfig.Environment;
 
 namespace KestromPlatform.CommonDB;
 
-/// The player's own values: on the disk with each save, and soon after on the server.
+/// <summary>The player's own values: on the disk with each save, and soon after on the server.</summary>
 public static class CommonDBPrefs
 {
     sealed class State
@@ -17,18 +17,18 @@ public static class CommonDBPrefs
 
     static State My => Run.Get<State>();
 
-    /// Other values have taken the place of those that were here.
+    /// <summary>Other values have taken the place of those that were here.</summary>
     public static event Action OnReplaceData { add => My.ReplaceData += value; remove => My.ReplaceData -= value; }
     public static event Action<UpdateRequest> OnSave { add => My.Save += value; remove => My.Save -= value; }
 
-    /// This device and the server have agreed after the log-in.
+    /// <summary>This device and the server have agreed after the log-in.</summary>
     public static bool IsReady { get => My.IsReady; set => My.IsReady = value; }
 
-    /// Each environment has its own.
+    /// <summary>Each environment has its own.</summary>
     public static string SaveKey => "CommonDBPrefs_" + EnvironmentsString.From(My.environment);
     static string LostKey => SaveKey + "_LOST";
 
-    /// What was kept here could not be read. Until the server's copy has come, that is the only one.
+    /// <summary>What was kept here could not be read. Until the server's copy has come, that is the only one.</summary>
     public static bool IsLost => SettingsStore.Has(LostKey);
 
     public static CommonDBData DataSet
@@ -51,7 +51,7 @@ public static class CommonDBPrefs
 
     public static void SetReady() => IsReady = true;
 
-    /// What was not saved is gone.
+    /// <summary>What was not saved is gone.</summary>
     public static void Init(Environment environment)
     {
         My.environment = environment;

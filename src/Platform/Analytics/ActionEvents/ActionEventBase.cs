@@ -1,33 +1,33 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Counts something that the player does, from one start to the next, and tells each threshold once. It is kept with the game's next
-/// save: one of its own could come between two steps of the game that belong together.
+/// <summary>Counts something that the player does, from one start to the next, and tells each threshold once. It is kept with the game's next
+/// save: one of its own could come between two steps of the game that belong together.</summary>
 public abstract class ActionEventBase
 {
     static readonly TimeSpan timeLimitForDefault = TimeSpan.FromDays(1);
     static readonly TimeSpan timeLimitForD7 = TimeSpan.FromDays(7), timeLimitForD10 = TimeSpan.FromDays(10);
 
-    /// Each is told the key and the value.
+    /// <summary>Each is told the key and the value.</summary>
     public event Action<string, int>? OnChangeValue, OnResetValue, OnSendEvent;
 
     public abstract ActionEventType Type { get; }
     public abstract CallResponsibility Responsibility { get; }
     public virtual string Description => "";
-    /// The name of its events, and the stem of what is stored.
+    /// <summary>The name of its events, and the stem of what is stored.</summary>
     public abstract string Key { get; }
     public virtual ActionEventConfig? Config { get; set; }
     public virtual int FirstPostfixValue => AllowedPostfixes.FirstOrDefault();
-    /// One without thresholds speaks once.
+    /// <summary>One without thresholds speaks once.</summary>
     public virtual bool IsSendable => !IsTimeout && (Type != ActionEventType.INST || UsePostfix || Value <= 1);
-    /// Every rise is an event of its own.
+    /// <summary>Every rise is an event of its own.</summary>
     public abstract bool UseSendWithOnChangeValue { get; }
     public virtual TimeSpan TimeLimit => timeLimitForDefault;
-    /// Thresholds that were jumped over are told, too.
+    /// <summary>Thresholds that were jumped over are told, too.</summary>
     public abstract bool UseInterpolation { get; }
-    /// Of those, only the highest is told. Without either, a threshold must be met exactly.
+    /// <summary>Of those, only the highest is told. Without either, a threshold must be met exactly.</summary>
     public abstract bool UseFitToAllowedPostfix { get; }
     public abstract bool UsePostfix { get; }
-    /// The thresholds, in ascending order.
+    /// <summary>The thresholds, in ascending order.</summary>
     public abstract IReadOnlyList<int> AllowedPostfixes { get; }
     public virtual ANALYTICS_TYPE AnalyticsType => ANALYTICS_TYPE.VANTH | ANALYTICS_TYPE.FIREBASE | ANALYTICS_TYPE.APPSFLYER;
     public virtual ANALYTICS_TYPE AnalyticsTypeWithOnChange => ANALYTICS_TYPE.VANTH | ANALYTICS_TYPE.FIREBASE;
@@ -57,14 +57,14 @@ public abstract class ActionEventBase
         }
     }
 
-    /// The threshold told last, by its place and by its value.
+    /// <summary>The threshold told last, by its place and by its value.</summary>
     public int SentIndex { get => SettingsStore.GetInt(Key + "_SentIndex", -1); set => SettingsStore.SetInt(Key + "_SentIndex", value); }
     public int SendValue { get => SettingsStore.GetInt(Key + "_SendValue"); set => SettingsStore.SetInt(Key + "_SendValue", value); }
 
-    /// Called once, before the first scene.
+    /// <summary>Called once, before the first scene.</summary>
     public virtual void Start() { }
 
-    /// Only a rise counts.
+    /// <summary>Only a rise counts.</summary>
     public void SetValue(int value)
     {
         if (value <= Value) return;
@@ -72,7 +72,7 @@ public abstract class ActionEventBase
         CheckAndSend();
     }
 
-    /// Thresholds that were told stay told.
+    /// <summary>Thresholds that were told stay told.</summary>
     public virtual void Reset()
     {
         SettingsStore.SetInt(Key + "_Value", 0);

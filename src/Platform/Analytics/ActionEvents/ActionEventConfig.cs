@@ -1,9 +1,9 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// What the maker sets from afar for one counter.
+/// <summary>What the maker sets from afar for one counter.</summary>
 public sealed class ActionEventConfig
 {
     public string? key;
-    /// From this value on, the counter counts as reached on the first day.
+    /// <summary>From this value on, the counter counts as reached on the first day.</summary>
     public int cv30BoundaryValue;
 }

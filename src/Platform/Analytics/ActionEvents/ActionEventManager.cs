@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// The lasting counters of what the player does, by their keys. Where nobody collects there are none, and nothing is counted.
+/// <summary>The lasting counters of what the player does, by their keys. Where nobody collects there are none, and nothing is counted.</summary>
 public static class ActionEventManager
 {
     sealed class State
@@ -11,7 +11,7 @@ public static class ActionEventManager
 
     static State My => Run.Get<State>();
 
-    /// What the wallet calls coins.
+    /// <summary>What the wallet calls coins.</summary>
     public static string CoinInventoryId => My.CoinInventoryId;
     public static void SetCoinInventoryId(string inventoryId) => My.CoinInventoryId = inventoryId;
 
@@ -43,7 +43,7 @@ public static class ActionEventManager
         return null;
     }
 
-    /// Once all are known.
+    /// <summary>Once all are known.</summary>
     public static void BeforeSceneLoad()
     {
         Debugger.Verbose("ActionEventManager::BeforeSceneLoad");

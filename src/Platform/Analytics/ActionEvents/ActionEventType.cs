@@ -1,14 +1,14 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// How long after the installation a counter speaks.
+/// <summary>How long after the installation a counter speaks.</summary>
 public enum ActionEventType
 {
-    /// For its own time limit.
+    /// <summary>For its own time limit.</summary>
     INST = 0,
-    /// Always, and it begins anew each day.
+    /// <summary>Always, and it begins anew each day.</summary>
     DAILY = 1,
     D7 = 2,
     D10 = 3,
-    /// As long as the player has the game.
+    /// <summary>As long as the player has the game.</summary>
     LT = 4,
 }

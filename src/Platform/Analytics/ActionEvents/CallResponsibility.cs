@@ -1,4 +1,4 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Who feeds a counter.
+/// <summary>Who feeds a counter.</summary>
 public enum CallResponsibility { PLATFORM = 0, STUDIO = 1 }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Counts what coins are worth.
+/// <summary>Counts what coins are worth.</summary>
 public abstract class CoinPriceEvent(int allowedPostfix) : PriceEvent(allowedPostfix)
 {
     public sealed override void AddPrice(float price)

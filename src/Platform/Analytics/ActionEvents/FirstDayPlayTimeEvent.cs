@@ -1,11 +1,11 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// How long the player plays on their first day: minute by minute at first, then in ever longer steps.
+/// <summary>How long the player plays on their first day: minute by minute at first, then in ever longer steps.</summary>
 public sealed class FirstDayPlayTimeEvent : ActionEventBase
 {
     internal const string PlayedKey = "24SessionTime";
     internal const int Highest = 63;
-    /// Minutes that are told one by one.
+    /// <summary>Minutes that are told one by one.</summary>
     const int Single = 10;
 
     public override string Key => Constants.AEO_Events.FIRSTDAY_PLAY_TIME;

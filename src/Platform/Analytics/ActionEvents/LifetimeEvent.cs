@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// A counter that never ends: it tells every rise, and each threshold on the way.
+/// <summary>A counter that never ends: it tells every rise, and each threshold on the way.</summary>
 public abstract class LifetimeEvent(CallResponsibility responsibility, params int[] allowedPostfixes) : ActionEventBase
 {
     public sealed override ActionEventType Type => ActionEventType.LT;

@@ -2,7 +2,7 @@ using KestromPlatform.Core;
 
 namespace KestromPlatform.AnalyticsBase;
 
-/// A period that begins at midnight and is over when it has passed.
+/// <summary>A period that begins at midnight and is over when it has passed.</summary>
 public sealed class PeriodicCondition(string key, TimeSpan period)
 {
     public event Action? OnTimeCallback;

@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Calls whoever wants to be called once in a period, also when the game was closed at its end.
+/// <summary>Calls whoever wants to be called once in a period, also when the game was closed at its end.</summary>
 public static class PeriodicTimer
 {
     sealed class State { public readonly Dictionary<string, PeriodicCondition> Conditions = []; }
@@ -14,7 +14,7 @@ public static class PeriodicTimer
         condition.OnTimeCallback += callback;
     }
 
-    /// Without a period there is nothing to look after.
+    /// <summary>Without a period there is nothing to look after.</summary>
     public static void Start()
     {
         if (conditions.Count > 0) UpdateAsync().Forget();

@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Minutes played, in tens.
+/// <summary>Minutes played, in tens.</summary>
 public sealed class PlayTimeEvent() : LifetimeEvent(CallResponsibility.PLATFORM, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100)
 {
     public override string Key => Constants.AEO_Events.PLAY_TIME;

@@ -2,7 +2,7 @@ using KestromPlatform.Base;
 
 namespace KestromPlatform.AnalyticsBase;
 
-/// How long the game has been played. What a run adds is kept whenever the player leaves it.
+/// <summary>How long the game has been played. What a run adds is kept whenever the player leaves it.</summary>
 sealed class PlayWatch : IApplicationEventListener
 {
     readonly string key;
@@ -18,7 +18,7 @@ sealed class PlayWatch : IApplicationEventListener
     public float Seconds => SettingsStore.GetFloat(key) + (float)stopwatch.Elapsed.TotalSeconds;
 
     public void OnFocusChanged(bool focused) { }
-    /// The game's own way out knows no pause before the end.
+    /// <summary>The game's own way out knows no pause before the end.</summary>
     public void OnQuitting() => OnPauseChanged(paused: true);
 
     public void OnPauseChanged(bool paused)

@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Counts money, in hundredths of its unit.
+/// <summary>Counts money, in hundredths of its unit.</summary>
 public abstract class PriceEvent(int allowedPostfix) : LifetimeEvent(CallResponsibility.PLATFORM, allowedPostfix)
 {
     public sealed override bool UseFitToAllowedPostfix => true;

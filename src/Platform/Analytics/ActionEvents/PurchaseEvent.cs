@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// What the player has paid.
+/// <summary>What the player has paid.</summary>
 public sealed class PurchaseEvent() : PriceEvent(99)
 {
     public override string Key => Constants.AEO_Events.PURCHASE;

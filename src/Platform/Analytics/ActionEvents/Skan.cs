@@ -1,6 +1,7 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// The older way to tell how long the first day was played. It and `FirstDayPlayTimeEvent` keep the same time, so only one of them may run.
+/// <summary>The older way to tell how long the first day was played. It and `FirstDayPlayTimeEvent` keep the same time, so only one of them may
+/// run.</summary>
 public sealed class Skan
 {
     const string NextKey = "ConversionValue";
@@ -21,7 +22,7 @@ public sealed class Skan
         for (var played = new PlayWatch(FirstDayPlayTimeEvent.PlayedKey); CheckPlayTime(played.Seconds);) await Frame.Delay(1000);
     }
 
-    /// False when there is nothing more to come.
+    /// <summary>False when there is nothing more to come.</summary>
     static bool CheckPlayTime(float totalSeconds)
     {
         var next = SettingsStore.GetInt(NextKey, 1);

@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// What the coins were worth that the player has spent.
+/// <summary>What the coins were worth that the player has spent.</summary>
 public sealed class UseCoinPriceEvent() : CoinPriceEvent(250)
 {
     public override string Key => Constants.AEO_Events.USE_COIN_PRICE;

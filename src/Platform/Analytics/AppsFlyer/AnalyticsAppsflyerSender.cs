@@ -2,7 +2,7 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromPlatform.AnalyticsAppsflyer;
 
-/// Brings events to the attribution kit. Those that come before it runs go out before the next one.
+/// <summary>Brings events to the attribution kit. Those that come before it runs go out before the next one.</summary>
 public sealed class AnalyticsAppsflyerSender : IAnalyticsSender
 {
     readonly Dictionary<string, string> userProperty = [];

@@ -3,7 +3,7 @@ using KestromModule.ConfigurationSystem;
 using KestromModule.Network;
 using KestromPlatform.AnalyticsBase;
 
-/// Tells the attribution service that this game has shown an advertisement for another one of the maker's, or that it was pressed.
+/// <summary>Tells the attribution service that this game has shown an advertisement for another one of the maker's, or that it was pressed.</summary>
 public static class AppsFlyerCustomSender
 {
     const float TimeOut = 15;
@@ -38,10 +38,10 @@ public static class AppsFlyerCustomSender
         SendEventLogAsync(root, $"{target}?{device}{string.Concat(values)}").Forget();
     }
 
-    /// As one of the stores gives its ids.
+    /// <summary>As one of the stores gives its ids.</summary>
     static bool IsNumeric(IDictionary<string, string> ps) => ps.TryGetValue("appid", out var id) && id.Any(char.IsAsciiDigit);
 
-    /// Without an address nobody wants to know.
+    /// <summary>Without an address nobody wants to know.</summary>
     static async Task SendEventLogAsync(string root, string param)
     {
         if (root == "" || Device.Info.Reach == Reach.None) return;

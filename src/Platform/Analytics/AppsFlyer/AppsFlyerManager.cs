@@ -1,7 +1,7 @@
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
 
-/// Starts the attribution kit where the player lets it, and stops it when they take that back.
+/// <summary>Starts the attribution kit where the player lets it, and stops it when they take that back.</summary>
 public sealed class AppsFlyerManager : IModuleContext
 {
     sealed class State
@@ -22,22 +22,22 @@ public sealed class AppsFlyerManager : IModuleContext
         FirebaseInitializer.OnTokenReceived += (_, token) => Attribution.UninstallToken = token;
     }
 
-    /// The kit runs.
+    /// <summary>The kit runs.</summary>
     public static event Action OnAfterInitialize { add => My.AfterInitialize += value; remove => My.AfterInitialize -= value; }
 
-    /// None until the kit was started.
+    /// <summary>None until the kit was started.</summary>
     public static AppsFlyerManager? Instance => My.Instance;
 
     public void Initialize() => InitializeAsync().Forget();
 
-    /// What the player has switched off stays off until the next start.
+    /// <summary>What the player has switched off stays off until the next start.</summary>
     public void TrackingONOFF(bool turnOff)
     {
         if (turnOff) Attribution.Stop();
         Debugger.Verbose(turnOff ? "AppsFlyer off" : "AppsFlyer on");
     }
 
-    /// By which the store knows the game.
+    /// <summary>By which the store knows the game.</summary>
     public static string GetAppId(ConfigurationTable table) =>
         table.storeType is PlatformContext.StoreType.AppleStore or PlatformContext.StoreType.WindowsStore ? table.storekey : table.bundle;
 
@@ -53,7 +53,7 @@ public sealed class AppsFlyerManager : IModuleContext
         My.TellStart();
     }
 
-    /// What has brought the player here.
+    /// <summary>What has brought the player here.</summary>
     static void KeepCampaign(IReadOnlyDictionary<string, string?> found) => SettingsStore.Together(() =>
     {
         Debugger.Verbose("didReceiveConversionData");
@@ -63,7 +63,7 @@ public sealed class AppsFlyerManager : IModuleContext
         if (found.TryGetValue("af_keywords", out var keywords)) Profile.AFKeywords = keywords ?? "";
     });
 
-    /// Who still plays after so many days.
+    /// <summary>Who still plays after so many days.</summary>
     static void LogAFRetentionEvent()
     {
         var days = (Clock.Now - Profile.InstallTime).Days;

@@ -1,11 +1,11 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Who collects an event.
+/// <summary>Who collects an event.</summary>
 [Flags]
 public enum ANALYTICS_TYPE
 {
     NONE = 0,
-    /// The maker's own log service.
+    /// <summary>The maker's own log service.</summary>
     VANTH = 1,
     FACEBOOK = 2,
     FIREBASE = 4,

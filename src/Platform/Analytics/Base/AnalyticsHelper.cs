@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// The one way to tell collectors what happens. Each call answers whether the event went its way.
+/// <summary>The one way to tell collectors what happens. Each call answers whether the event went its way.</summary>
 public static class AnalyticsHelper
 {
     sealed class State { public AnalyticsManager? Manager; }
@@ -8,7 +8,7 @@ public static class AnalyticsHelper
     static AnalyticsManager analyticsManager => Run.Get<State>().Manager ??= new AnalyticsManager();
 
     public static int SenderCount => analyticsManager.SenderCount;
-    /// Where nobody does, nothing is counted or kept for it either.
+    /// <summary>Where nobody does, nothing is counted or kept for it either.</summary>
     public static bool IsCollecting => AnalyticsManager.IsCollecting;
     public static bool AddSender(IAnalyticsSender sender) => analyticsManager.AddSender(sender);
     public static bool RemoveSender(IAnalyticsSender sender) => analyticsManager.RemoveSender(sender);
@@ -19,7 +19,7 @@ public static class AnalyticsHelper
     public static string GetUserProperty(string key, ANALYTICS_TYPE analyticsType) => analyticsManager.GetUserProperty(key, analyticsType);
     public static void SetUserProperty(string key, string? value) => analyticsManager.SetUserProperty(key, value);
 
-    /// The values get their names from each collector.
+    /// <summary>The values get their names from each collector.</summary>
     public static bool LogEvent(string eventName, params object?[] ps) => LogEvent(eventName, Constants.DEFAULT_ANALYTICS_TYPE, ps);
 
     public static bool LogEvent(string eventName, ANALYTICS_TYPE analyticsType, params object?[] ps) =>

@@ -1,4 +1,4 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// An event that waits for the main thread.
+/// <summary>An event that waits for the main thread.</summary>
 sealed record AnalyticsInfo(IAnalyticsSender sender, string eventName, EventParameters eventParameters);

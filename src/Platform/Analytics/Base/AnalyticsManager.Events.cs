@@ -15,7 +15,7 @@ public sealed partial class AnalyticsManager
     bool loggingStageEvent;
     int lastPlayedLevel = int.MaxValue;
 
-    /// One stage at a time.
+    /// <summary>One stage at a time.</summary>
     public bool StartStageEvent(string? stage, int level)
     {
         Debugger.Verbose($"AnalyticsManager.StartStageEvent: {stage} T: {Frame.Time}");
@@ -60,7 +60,7 @@ public sealed partial class AnalyticsManager
         return LogItem(Iap.EARN, item, count, total, where, unitPrice);
     }
 
-    /// The token opens the player's account, so only its fingerprint is told.
+    /// <summary>The token opens the player's account, so only its fingerprint is told.</summary>
     public bool LogAccountDeleteSucceed(string? loginBridgeToken) =>
         LogAccountDeletion("success", string.IsNullOrEmpty(loginBridgeToken) ? "" : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(loginBridgeToken))));
 
@@ -82,7 +82,7 @@ public sealed partial class AnalyticsManager
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// Collectors cut long texts off, so it comes in pieces.
+    /// <summary>Collectors cut long texts off, so it comes in pieces.</summary>
     bool LogAccountDeletion(string result, string text)
     {
         var pieces = SplitStrByPartLen(text, PieceLength);

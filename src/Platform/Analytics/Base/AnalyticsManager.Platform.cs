@@ -9,7 +9,7 @@ public sealed partial class AnalyticsManager
 {
     bool isApplicationPaused;
 
-    /// Before the first scene.
+    /// <summary>Before the first scene.</summary>
     public void BindEvents()
     {
         BackupHandler.BindEvents();

@@ -3,12 +3,12 @@ using KestromPlatform.Base;
 
 namespace KestromPlatform.AnalyticsBase;
 
-/// Hands each event to the collectors that it is meant for, if the player lets it.
+/// <summary>Hands each event to the collectors that it is meant for, if the player lets it.</summary>
 public sealed partial class AnalyticsManager : IApplicationEventListener
 {
     sealed class State
     {
-        /// In the order of their coming.
+        /// <summary>In the order of their coming.</summary>
         public readonly List<IAnalyticsSender> Senders = [];
         public readonly ConcurrentQueue<AnalyticsInfo> AnalyticsInfos = new();
     }
@@ -23,7 +23,7 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
     public int SenderCount => My.Senders.Count;
     public static bool IsCollecting => My.Senders.Exists(sender => sender.AnalyticsType != ANALYTICS_TYPE.NONE);
 
-    /// False where that collector has a sender already.
+    /// <summary>False where that collector has a sender already.</summary>
     public bool AddSender(IAnalyticsSender sender)
     {
         if (My.Senders.Contains(sender, SameCollector)) return false;
@@ -69,7 +69,7 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
         }
     }
 
-    /// True when the event went its way, even if nobody collects it.
+    /// <summary>True when the event went its way, even if nobody collects it.</summary>
     public bool LogEvent(string eventName, ANALYTICS_TYPE analyticsType, EventParameters? eventParameters)
     {
         if (!IsOkToSendLogEvent(eventName, analyticsType, eventParameters)) return false;
@@ -88,7 +88,7 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
         }
     }
 
-    /// Where the law asks for the player's yes, nothing is told before it.
+    /// <summary>Where the law asks for the player's yes, nothing is told before it.</summary>
     internal static bool IsConsentMissing => Platform.IsNeedTargetingAdsAgree() && !Platform.IsTOSAgreed;
 
     static IEnumerable<IAnalyticsSender> SendersOf(ANALYTICS_TYPE mask) =>
@@ -115,7 +115,7 @@ public sealed partial class AnalyticsManager : IApplicationEventListener
         return AnalyticsUtils.Convert2AlphanumericOrUnderscore(eventName);
     }
 
-    /// One that fails keeps the event from its own collector only.
+    /// <summary>One that fails keeps the event from its own collector only.</summary>
     static void Send(IAnalyticsSender sender, string eventName, EventParameters eventParameters)
     {
         try

@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Hears every event and writes it to the log, for tests.
+/// <summary>Hears every event and writes it to the log, for tests.</summary>
 public sealed class AnalyticsMockSender : IAnalyticsSender
 {
     readonly Dictionary<string, string> userProperty = [];

@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// One sender for each collector.
+/// <summary>One sender for each collector.</summary>
 public sealed class AnalyticsSenderComparer : IEqualityComparer<IAnalyticsSender>
 {
     public bool Equals(IAnalyticsSender? x, IAnalyticsSender? y) => x?.AnalyticsType == y?.AnalyticsType;

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace KestromPlatform.AnalyticsBase;
 
-/// Names and addresses as collectors take them.
+/// <summary>Names and addresses as collectors take them.</summary>
 public static partial class AnalyticsUtils
 {
     [GeneratedRegex("[^A-Za-z0-9_]")]
@@ -12,11 +12,11 @@ public static partial class AnalyticsUtils
     public static bool IsAlphanumericOrUnderscore(string str) => !Forbidden.IsMatch(str);
     public static string Convert2AlphanumericOrUnderscore(string str) => Forbidden.Replace(str, "_");
 
-    /// The suffix counts.
+    /// <summary>The suffix counts.</summary>
     public static string TruncateText(string? text, int maxLen, string suffix) =>
         text == null ? "" : text.Length > maxLen ? text[..(maxLen - suffix.Length)] + suffix : text;
 
-    /// A value that is there already is replaced in its place.
+    /// <summary>A value that is there already is replaced in its place.</summary>
     public static string AddDict2Uri(string uri, IEnumerable<KeyValuePair<string, string>> dict)
     {
         var address = new UriBuilder(uri);
@@ -40,7 +40,7 @@ public static partial class AnalyticsUtils
         return address.Uri.AbsoluteUri;
     }
 
-    /// One part that is no pair, or a name that comes twice, spoils it all.
+    /// <summary>One part that is no pair, or a name that comes twice, spoils it all.</summary>
     static OrderedDictionary<string, string> ReadQuery(string text)
     {
         var query = new OrderedDictionary<string, string>();

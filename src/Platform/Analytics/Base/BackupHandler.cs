@@ -3,14 +3,14 @@ using KestromPlatform.Core;
 
 namespace KestromPlatform.AnalyticsBase;
 
-/// Keeps events that come while the game quits, where sending them then could fail. The next start sends them.
+/// <summary>Keeps events that come while the game quits, where sending them then could fail. The next start sends them.</summary>
 public static class BackupHandler
 {
     const string ObjectsKey = "KestromPlatform_BackupLogs_Objects";
-    /// As older versions stored them. Nobody can read those any more.
+    /// <summary>As older versions stored them. Nobody can read those any more.</summary>
     static readonly string[] oldKeys = ["KestromPlatform_BackupLogs_Array", "KestromPlatform_BackupLogs_Dict"];
 
-    /// As it is stored.
+    /// <summary>As it is stored.</summary>
     sealed record LogEventBackup(string eventName, ANALYTICS_TYPE analyticsType, EventParameters.Data? eventParamData);
 
     sealed class State
@@ -35,7 +35,7 @@ public static class BackupHandler
         SettingsStore.SetString(ObjectsKey, SimpleJsonConverter.Serialize(My.BackupLogs));
     }
 
-    /// Once the first scene has been loaded.
+    /// <summary>Once the first scene has been loaded.</summary>
     public static void AfterSceneLoad()
     {
         var loadedBackupLogs = SettingsStore.Read(ObjectsKey, SimpleJsonConverter.Deserialize<LogEventBackup?[]>) ?? [];

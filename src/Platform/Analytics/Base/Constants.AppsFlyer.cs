@@ -2,7 +2,7 @@ namespace KestromPlatform.AnalyticsBase;
 
 public static partial class Constants
 {
-    /// The usual names of events and parameters there.
+    /// <summary>The usual names of events and parameters there.</summary>
     public static class AFInAppEvents
     {
         public const string LEVEL_ACHIEVED = "af_level_achieved";

@@ -2,7 +2,7 @@ namespace KestromPlatform.AnalyticsBase;
 
 public static partial class Constants
 {
-    /// The events that are recommended there.
+    /// <summary>The events that are recommended there.</summary>
     public static class FirRecommendEvents
     {
         public const string AD_IMPRESSION = "ad_impression";

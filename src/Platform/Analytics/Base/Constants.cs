@@ -1,9 +1,9 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// The words of analytics.
+/// <summary>The words of analytics.</summary>
 public static partial class Constants
 {
-    /// Who collects an event that names nobody.
+    /// <summary>Who collects an event that names nobody.</summary>
     public const ANALYTICS_TYPE DEFAULT_ANALYTICS_TYPE = ANALYTICS_TYPE.VANTH | ANALYTICS_TYPE.FACEBOOK | ANALYTICS_TYPE.FIREBASE;
 
     public const string SESSION_EVENT = "session";
@@ -13,14 +13,14 @@ public static partial class Constants
     // Followed by the level.
     public const string ENTER_LEVEL = "enter_level";
     public const string CLEARED_LEVEL = "cleared_level";
-    /// The last level that tells how far new players come.
+    /// <summary>The last level that tells how far new players come.</summary>
     public const int MAX_FUNNEL_LEVEL = 5;
     public const string VID = "vid";
-    /// The version installed first.
+    /// <summary>The version installed first.</summary>
     public const string IV = "iv";
     public const string V = "v";
 
-    /// Counters of what the player does.
+    /// <summary>Counters of what the player does.</summary>
     public static class AEO_Events
     {
         public const string FIRSTDAY_PLAY_TIME = "AEO_SKAN";
@@ -35,7 +35,7 @@ public static partial class Constants
         public const string USE_COIN_PRICE = "AEO_USEC";
     }
 
-    /// The same for their first day.
+    /// <summary>The same for their first day.</summary>
     public static class AEO_CV30_Events
     {
         public const string PLAY_TIME = "AEO_PTIME_CV30";
@@ -49,7 +49,7 @@ public static partial class Constants
         public const string USE_COIN_PRICE = "AEO_USEC_CV30";
     }
 
-    /// What happens to the wallet and in the store.
+    /// <summary>What happens to the wallet and in the store.</summary>
     public static class IAP_Events
     {
         public const string USE = "Tobrin_Use";

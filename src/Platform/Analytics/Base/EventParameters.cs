@@ -3,10 +3,10 @@ using KestromModule.SimpleJsonBase;
 
 namespace KestromPlatform.AnalyticsBase;
 
-/// What an event tells: values with names, in their order, and values that get their names from the collector.
+/// <summary>What an event tells: values with names, in their order, and values that get their names from the collector.</summary>
 public sealed class EventParameters
 {
-    /// As it is stored.
+    /// <summary>As it is stored.</summary>
     public sealed class Data
     {
         public OrderedDictionary<string, object?> dict = [];
@@ -21,7 +21,7 @@ public sealed class EventParameters
     internal OrderedDictionary<string, object?> dict { get => data.dict; set => data.dict = value; }
     internal object?[]? array { get => data.array; set => data.array = value; }
 
-    /// v1, v2 …
+    /// <summary>v1, v2 …</summary>
     public static EventParameters CreateDictFromValues(object?[] values)
     {
         var named = new EventParameters();
@@ -40,7 +40,7 @@ public sealed class EventParameters
         return named;
     }
 
-    /// A name may be given once.
+    /// <summary>A name may be given once.</summary>
     public EventParameters Add(string key, string? value) => AddAny(key, value);
     public EventParameters Add(string key, double value) => AddAny(key, value);
 
@@ -56,7 +56,7 @@ public sealed class EventParameters
             Debugger.Assert(dict.TryAdd(key, value), $"UserProperty Key {key}가 이미 존재합니다.");
     }
 
-    /// Collectors take plain names only, and no empty values.
+    /// <summary>Collectors take plain names only, and no empty values.</summary>
     public void CheckAndConvert()
     {
         foreach (var (key, value) in dict.ToArray())
@@ -71,7 +71,7 @@ public sealed class EventParameters
         }
     }
 
-    /// The sender's own copy, in which everything has a name.
+    /// <summary>The sender's own copy, in which everything has a name.</summary>
     public EventParameters Build(IAnalyticsSender sender)
     {
         if (array == null) return this;

@@ -1,9 +1,9 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Sends its events in batches.
+/// <summary>Sends its events in batches.</summary>
 public interface IAnalyticsRequestableSender : IAnalyticsSender
 {
-    /// Milliseconds between two of them.
+    /// <summary>Milliseconds between two of them.</summary>
     int Interval { set; }
     int RequestCountAtOnce { set; }
 }

@@ -4,16 +4,16 @@ using KestromPlatform.Base;
 
 namespace KestromPlatform.AnalyticsFirebase;
 
-/// Brings events to the cloud kit, as soon as it may be used.
+/// <summary>Brings events to the cloud kit, as soon as it may be used.</summary>
 public sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEventListener
 {
-    /// The kit refuses longer texts.
+    /// <summary>The kit refuses longer texts.</summary>
     const int LongestText = 100;
 
     public AnalyticsFirebaseSender() => ApplicationEventHelper.AddListener(this);
 
     public ANALYTICS_TYPE AnalyticsType => ANALYTICS_TYPE.FIREBASE;
-    /// After all who have something to report of the game's end.
+    /// <summary>After all who have something to report of the game's end.</summary>
     public int callbackOrder => 32;
 
     public string GetUserProperty(string key)
@@ -48,7 +48,7 @@ public sealed class AnalyticsFirebaseSender : IAnalyticsSender, IApplicationEven
     static OrderedDictionary<string, object> CreateFirebaseLogData(string eventName, EventParameters eventParameters) =>
         new(eventParameters.GetDict().Select(entry => KeyValuePair.Create(entry.Key, ConvertEntryToParameter(entry.Key, entry.Value, eventName))));
 
-    /// Real numbers stay what they are, whole ones go as texts.
+    /// <summary>Real numbers stay what they are, whole ones go as texts.</summary>
     static object ConvertEntryToParameter(string key, object? value, string eventName)
     {
         if (value is double number) return number;

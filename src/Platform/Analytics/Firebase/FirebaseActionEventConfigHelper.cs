@@ -3,7 +3,7 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromPlatform.AnalyticsFirebase;
 
-/// Fetches the counters' settings once in a run. Without a line, those of the last time count.
+/// <summary>Fetches the counters' settings once in a run. Without a line, those of the last time count.</summary>
 public sealed class FirebaseActionEventConfigHelper : ActionEventConfigHelper
 {
     const string CONFIG_DATASET_KEY = "ActionEventConfigDataSet";

@@ -3,7 +3,7 @@ using KestromPlatform.Base;
 
 namespace KestromPlatform.AnalyticsVanth;
 
-/// Brings events to the maker's own log service. Each waits in a queue on the disk until the service has it.
+/// <summary>Brings events to the maker's own log service. Each waits in a queue on the disk until the service has it.</summary>
 public sealed class AnalyticsVanthSender : IAnalyticsRequestableSender, IApplicationEventListener
 {
     readonly string url;
@@ -24,7 +24,7 @@ public sealed class AnalyticsVanthSender : IAnalyticsRequestableSender, IApplica
     static string QueuePath => Path.Combine(DataFolder.Path, "analyticsvanthsender.db");
 
     public ANALYTICS_TYPE AnalyticsType => ANALYTICS_TYPE.VANTH;
-    /// After all who have something to report of the game's end.
+    /// <summary>After all who have something to report of the game's end.</summary>
     public int callbackOrder => 32;
 
     public int Interval
@@ -45,7 +45,7 @@ public sealed class AnalyticsVanthSender : IAnalyticsRequestableSender, IApplica
         }
     }
 
-    /// What waits of a player who has deleted their account is nobody's business any more. Called before the first event.
+    /// <summary>What waits of a player who has deleted their account is nobody's business any more. Called before the first event.</summary>
     public static void DeleteQueue() => FastlogDatabase.Delete(QueuePath);
 
     public string GetUserProperty(string key)

@@ -3,13 +3,13 @@ using KestromModule.TimeUtility;
 
 namespace KestromPlatform.AnalyticsVanth;
 
-/// Writes down what the log service is to know of an event.
+/// <summary>Writes down what the log service is to know of an event.</summary>
 sealed class FastlogDataBuilder(IReadOnlyDictionary<string, string> userProperties)
 {
     const string DATE_FORMAT = "yyyy-MM-dd HH:mm:ss 'GMT'";
     const string ThessilId_Key = "ThessilId", LogDate = "logdate";
 
-    /// A value of the event that bears the name of one of the fixed values is refused.
+    /// <summary>A value of the event that bears the name of one of the fixed values is refused.</summary>
     public LogSchema CreateVanthLogSavingData(string eventName, IReadOnlyDictionary<string, string> eventParam)
     {
         var (logGuid, logTime) = (Guid.NewGuid(), Clock.UtcNow);
@@ -18,7 +18,7 @@ sealed class FastlogDataBuilder(IReadOnlyDictionary<string, string> userProperti
         return new LogSchema(logGuid, logTime, eventName, log);
     }
 
-    /// As it goes to the service: with the time that the event has by the service's clock, as far as that is known by now.
+    /// <summary>As it goes to the service: with the time that the event has by the service's clock, as far as that is known by now.</summary>
     public static OrderedDictionary<string, string> CreateVanthLogLoadingData(LogSchema queriedLog)
     {
         var ahead = ServerTime.Instance.GetServerTime(withoutJump: true) - Clock.UtcNow;
@@ -26,7 +26,7 @@ sealed class FastlogDataBuilder(IReadOnlyDictionary<string, string> userProperti
         return queriedLog.Log;
     }
 
-    /// The service reads them in this order.
+    /// <summary>The service reads them in this order.</summary>
     OrderedDictionary<string, string> CreateVanthLogData(string eventName, DateTime logTime, Guid logGuid) => new()
     {
         ["event"] = eventName,

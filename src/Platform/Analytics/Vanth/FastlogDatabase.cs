@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace KestromPlatform.AnalyticsVanth;
 
-/// The queue of events that the log service does not have yet, as it lies on the disk.
+/// <summary>The queue of events that the log service does not have yet, as it lies on the disk.</summary>
 sealed class FastlogDatabase : IDisposable
 {
     const int Corrupt = 11, NoDatabase = 26;
@@ -17,7 +17,7 @@ sealed class FastlogDatabase : IDisposable
         file.Open();
     }
 
-    /// A damaged queue is not worth a game that collects nothing any more: it begins anew.
+    /// <summary>A damaged queue is not worth a game that collects nothing any more: it begins anew.</summary>
     public static FastlogDatabase Open(string path)
     {
         var database = new FastlogDatabase(path);
@@ -42,13 +42,13 @@ sealed class FastlogDatabase : IDisposable
         }
     }
 
-    /// While nobody has it open.
+    /// <summary>While nobody has it open.</summary>
     public static void Delete(string path)
     {
         foreach (var part in new[] { path, path + "-wal", path + "-shm" }) File.Delete(part);
     }
 
-    /// Its companions take over who may read it.
+    /// <summary>Its companions take over who may read it.</summary>
     static void KeepFromOthers(string path)
     {
         if (OperatingSystem.IsWindows()) return;
@@ -65,10 +65,10 @@ sealed class FastlogDatabase : IDisposable
 
     public void Delete(LogSchema log) => Do("DELETE FROM fastlog WHERE Id = $id", ("$id", log.LogSchemaId.ToString()));
 
-    /// What was on its way when the last run ended begins anew.
+    /// <summary>What was on its way when the last run ended begins anew.</summary>
     public int MakeFresh() => Do("UPDATE fastlog SET State = 0, TryCount = 0 WHERE State = 1");
 
-    /// Those that are not on their way, the oldest first.
+    /// <summary>Those that are not on their way, the oldest first.</summary>
     public List<LogSchema> Waiting(int most)
     {
         using var command = Command("SELECT * FROM fastlog WHERE State <> 1 ORDER BY rowid LIMIT $most", ("$most", most));
@@ -80,7 +80,7 @@ sealed class FastlogDatabase : IDisposable
         return waiting;
     }
 
-    /// What happened three days ago nobody wants to know.
+    /// <summary>What happened three days ago nobody wants to know.</summary>
     void DeleteExpired() => Do("DELETE FROM fastlog WHERE TimeStamp < $time", ("$time", (Clock.UtcNow - Expiry).Ticks));
 
     void Check()
@@ -89,7 +89,7 @@ sealed class FastlogDatabase : IDisposable
         if (command.ExecuteScalar() is not "ok" and var damage) throw new SqliteException($"{damage}", Corrupt);
     }
 
-    /// How many rows it changed.
+    /// <summary>How many rows it changed.</summary>
     int Do(string text, params ReadOnlySpan<(string Name, object Value)> values)
     {
         using var command = Command(text, values);

@@ -4,13 +4,13 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromPlatform.AnalyticsVanth;
 
-/// Empties the queue towards the log service, one request for each event. It gives up an event that was refused six times; while
-/// nobody answers, all of them wait.
+/// <summary>Empties the queue towards the log service, one request for each event. It gives up an event that was refused six times; while
+/// nobody answers, all of them wait.</summary>
 sealed class FastlogDispatcher : IDisposable
 {
     const int MaxTryCount = 5;
     const float TimeOut = 3;
-    /// Milliseconds until it looks again when nobody has answered.
+    /// <summary>Milliseconds until it looks again when nobody has answered.</summary>
     const int Patience = 30_000;
 
     readonly string url;
@@ -25,15 +25,15 @@ sealed class FastlogDispatcher : IDisposable
         StartAsync().Forget();
     }
 
-    /// Milliseconds from one look into the queue to the next.
+    /// <summary>Milliseconds from one look into the queue to the next.</summary>
     public int Interval { get; set; }
-    /// At most so many are on their way at a time.
+    /// <summary>At most so many are on their way at a time.</summary>
     public int RequestCountAtOnce { get; set; }
 
-    /// Before the service's time is known, nobody can say when an event has happened.
+    /// <summary>Before the service's time is known, nobody can say when an event has happened.</summary>
     static bool CanSend => ServerTime.Instance.IsValidServerTime && Device.Info.Reach != Reach.None;
 
-    /// Beside the queue, which is not touched.
+    /// <summary>Beside the queue, which is not touched.</summary>
     public void SendLogImmediately(LogSchema log)
     {
         if (CanSend) SendLogAsync(log).Forget();
@@ -73,7 +73,7 @@ sealed class FastlogDispatcher : IDisposable
         database.Update(log);
     }
 
-    /// Whether the service has taken it; none where nobody answers. What it tells stays out of the log.
+    /// <summary>Whether the service has taken it; none where nobody answers. What it tells stays out of the log.</summary>
     async Task<bool?> SendLogAsync(LogSchema log)
     {
         requests++;

@@ -1,9 +1,9 @@
 namespace KestromPlatform.AnalyticsVanth;
 
-/// An event that waits for the log service.
+/// <summary>An event that waits for the log service.</summary>
 sealed record LogSchema(Guid LogSchemaId, DateTime TimeStamp, string EventName, OrderedDictionary<string, string> Log)
 {
     public LogState State { get; set; }
-    /// Those that the service has refused.
+    /// <summary>Those that the service has refused.</summary>
     public int TryCount { get; set; }
 }

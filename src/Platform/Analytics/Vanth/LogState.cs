@@ -3,8 +3,8 @@ namespace KestromPlatform.AnalyticsVanth;
 enum LogState
 {
     PENDING = 0,
-    /// On its way.
+    /// <summary>On its way.</summary>
     SENDING = 1,
-    /// The last try did not reach the service.
+    /// <summary>The last try did not reach the service.</summary>
     FAILURE = 2,
 }

@@ -4,7 +4,7 @@ using KestromModule.ConfigurationSystem;
 
 namespace KestromPlatform.KelvarConfig;
 
-/// The settings of all services, for each environment. Whoever asks for what is not there gets nothing and a line in the log.
+/// <summary>The settings of all services, for each environment. Whoever asks for what is not there gets nothing and a line in the log.</summary>
 public sealed class Config
 {
     public string TargetEnv = "";
@@ -17,7 +17,7 @@ public sealed class Config
         return null;
     }
 
-    /// The services that have settings there.
+    /// <summary>The services that have settings there.</summary>
     public IEnumerable<string>? GetConfigKeys(Environment environment)
     {
         var name = EnvironmentsString.From(environment);

@@ -1,6 +1,6 @@
 namespace KestromPlatform.KelvarConfig;
 
-/// The services that have settings.
+/// <summary>The services that have settings.</summary>
 public static class ConfigKey
 {
     public const string Thessil = "thessil", Syndril = "syndril", CommonDB = "commondb", Ostrel = "ostrel", Lumeth = "lumeth",

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace KestromPlatform.KelvarConfig;
 
-/// Where the maker's services are and how long to wait for them.
+/// <summary>Where the maker's services are and how long to wait for them.</summary>
 public static class ConfigManager
 {
     const string FileName = "kelvar.configuration";
@@ -16,17 +16,17 @@ public static class ConfigManager
 
     static State My => Run.Get<State>();
 
-    /// Whoever keeps settings reads them anew.
+    /// <summary>Whoever keeps settings reads them anew.</summary>
     public static event Action<Environment> OnChangeTargetEnvironment
     {
         add => My.ChangeTargetEnvironment += value;
         remove => My.ChangeTargetEnvironment -= value;
     }
 
-    /// None while it cannot be read; it is tried again each time. A test sets its own.
+    /// <summary>None while it cannot be read; it is tried again each time. A test sets its own.</summary>
     public static Config? Config { get => My.Config ??= Load(); set => My.Config = value; }
 
-    /// Setting it tells the services; what the file says stays.
+    /// <summary>Setting it tells the services; what the file says stays.</summary>
     public static Environment TargetEnvironment
     {
         get => EnvironmentsString.ToEnv(Config?.TargetEnv);

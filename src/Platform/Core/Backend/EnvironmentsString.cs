@@ -1,6 +1,6 @@
 namespace KestromPlatform.KelvarConfig;
 
-/// The environments' names in files and stored keys.
+/// <summary>The environments' names in files and stored keys.</summary>
 public static class EnvironmentsString
 {
     public const string Staging = "staging";

@@ -2,6 +2,6 @@ namespace KestromPlatform.KelvarConfig;
 
 public interface IServiceConfig
 {
-    /// Under which the service stands in the configuration.
+    /// <summary>Under which the service stands in the configuration.</summary>
     static abstract string Key { get; }
 }

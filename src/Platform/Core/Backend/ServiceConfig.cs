@@ -1,16 +1,16 @@
 namespace KestromPlatform.KelvarConfig;
 
-/// What the configuration says of one service, for the environment that is talked to. Each service adds its own addresses.
+/// <summary>What the configuration says of one service, for the environment that is talked to. Each service adds its own addresses.</summary>
 public abstract class ServiceConfig<T> where T : ServiceConfig<T>, IServiceConfig, new()
 {
     sealed class State { public T? Config; }
 
     static State My => Run.Get<State>();
 
-    /// How long an answer may stay silent.
+    /// <summary>How long an answer may stay silent.</summary>
     public int timeOutSec = 15;
 
-    /// None when the configuration doesn't name the service.
+    /// <summary>None when the configuration doesn't name the service.</summary>
     public static T? Config
     {
         get
@@ -25,6 +25,6 @@ public abstract class ServiceConfig<T> where T : ServiceConfig<T>, IServiceConfi
     public static void UpdateConfig() => My.Config = ConfigManager.GetConfig<T>(T.Key);
     public static void OnChangeTargetEnvironment(Environment environment) => My.Config = ConfigManager.GetConfig<T>(environment, T.Key);
 
-    /// Called before anybody can change the environment.
+    /// <summary>Called before anybody can change the environment.</summary>
     public static void AfterAssembliesLoaded() => ConfigManager.OnChangeTargetEnvironment += OnChangeTargetEnvironment;
 }

@@ -2,10 +2,10 @@ using KestromPlatform.Diagnostics;
 
 namespace Pexmora;
 
-/// Reports what goes wrong, with the lines of the log that led to it.
+/// <summary>Reports what goes wrong, with the lines of the log that led to it.</summary>
 public static class CrashlyticsInitializer
 {
-    /// Called before the first scene.
+    /// <summary>Called before the first scene.</summary>
     public static void InitCrashlytics()
     {
         KestromPlatform.Diagnostics.Debugger.OnSendAllowedLog += OnSendAllowedLog;
@@ -23,14 +23,14 @@ public static class CrashlyticsInitializer
     public static void ReportCrashlyticsNonFatal(Exception exception) =>
         FirebaseInitializer.InvokeWithInitSafety(() => CrashReports.Report(exception));
 
-    /// On the thread that wrote the line.
+    /// <summary>On the thread that wrote the line.</summary>
     static void OnSendAllowedLog(LogLevel level, string message)
     {
         if (level == LogLevel.Assert) ReportCrashlyticsNonFatal(new Exception(message));
         else FirebaseInitializer.InvokeWithInitSafety(() => CrashReports.Write(message));
     }
 
-    /// Those of a special kind are reported by the service itself.
+    /// <summary>Those of a special kind are reported by the service itself.</summary>
     static void OnUnresolvedExceptionHandler(object? sender, UnhandledExceptionEventArgs args)
     {
         if (args.ExceptionObject is Exception exception && exception.GetType() == typeof(Exception)) ReportCrashlyticsNonFatal(exception);

@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// Tells which cloud kit this build has.
+/// <summary>Tells which cloud kit this build has.</summary>
 public static class FirebaseHelper
 {
     sealed class State { public string ImplementationType = nameof(FirebaseType.Implemented); }

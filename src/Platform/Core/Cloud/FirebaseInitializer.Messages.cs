@@ -7,7 +7,7 @@ public static partial class FirebaseInitializer
 {
     const string REGISTERED_FBM_TOKEN = "registered_fbm_token", DEVICE_TOKEN_SENDDATE = "firebase_devicetoken_senddate",
         CheckedPermission = "checked_noti_permission", PostNotifications = "android.permission.POST_NOTIFICATIONS";
-    /// Before it, the phone asked nobody.
+    /// <summary>Before it, the phone asked nobody.</summary>
     const int FirstApiLevelThatAsks = 33;
 
     sealed partial class State
@@ -51,7 +51,7 @@ public static partial class FirebaseInitializer
         SettingsStore.Save();
     }
 
-    /// Once for each installation, whatever the answer.
+    /// <summary>Once for each installation, whatever the answer.</summary>
     static void AskForPermission()
     {
         if (SettingsStore.Has(CheckedPermission) || NativeInterface.GetAndroidAPILevel() < FirstApiLevelThatAsks) return;
@@ -60,7 +60,7 @@ public static partial class FirebaseInitializer
         SettingsStore.SetInt(CheckedPermission, 1);
     }
 
-    /// The maker forgets devices that aren't heard of. After a failure the next start tries again.
+    /// <summary>The maker forgets devices that aren't heard of. After a failure the next start tries again.</summary>
     static async Task SendDeviceTokenDaily()
     {
         if (Type == FirebaseType.Mock || ApplicationUtil.IsAmazonStore || IsSentToday()) return;

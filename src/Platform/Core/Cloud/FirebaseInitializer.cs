@@ -2,15 +2,15 @@ using KestromPlatform.Core;
 
 namespace Pexmora;
 
-/// Starts the cloud kit once, and lets nobody use it before it has been found usable.
+/// <summary>Starts the cloud kit once, and lets nobody use it before it has been found usable.</summary>
 public static partial class FirebaseInitializer
 {
-    /// The first frames belong to the game.
+    /// <summary>The first frames belong to the game.</summary>
     const int FramesBefore = 5;
 
     sealed partial class State
     {
-        /// Log lines of all threads wait here, too.
+        /// <summary>Log lines of all threads wait here, too.</summary>
         public readonly Lock Guard = new();
         public readonly List<Action> SetUserPropertyAfterInit = [], FinishInitialize = [];
         public bool CheckAndFixedFirebase, FinishedCheckFirebase;
@@ -19,20 +19,20 @@ public static partial class FirebaseInitializer
 
     static State My => Run.Get<State>();
 
-    /// The kit may be used.
+    /// <summary>The kit may be used.</summary>
     public static bool CheckAndFixedFirebase => My.CheckAndFixedFirebase;
-    /// It is known whether it may.
+    /// <summary>It is known whether it may.</summary>
     public static bool FinishedCheckFirebase => My.FinishedCheckFirebase;
     public static FirebaseType Type => My.Type;
 
-    /// Called once it is known, if the kit may be used.
+    /// <summary>Called once it is known, if the kit may be used.</summary>
     public static event Action OnFinishInitialize
     {
         add { lock (My.Guard) My.FinishInitialize.Add(value); }
         remove { lock (My.Guard) My.FinishInitialize.Remove(value); }
     }
 
-    /// Called before the first scene.
+    /// <summary>Called before the first scene.</summary>
     public static void BindEvents()
     {
         Debugger.Assert(Enum.TryParse(FirebaseHelper.ImplementationType, ignoreCase: true, out My.Type),
@@ -47,7 +47,7 @@ public static partial class FirebaseInitializer
         CloudKit.SetUserProperty(key, value);
     });
 
-    /// At once, or as soon as it is known that the kit may be used. Without it the action is dropped.
+    /// <summary>At once, or as soon as it is known that the kit may be used. Without it the action is dropped.</summary>
     public static void InvokeWithInitSafety(Action action) => WhenKnown(My.FinishInitialize, action);
 
     static void WhenKnown(List<Action> waiting, Action action)
@@ -61,7 +61,7 @@ public static partial class FirebaseInitializer
         if (CheckAndFixedFirebase) action();
     }
 
-    /// A check that breaks off counts as a no: else everything that waits for its end would pile up for as long as the game runs.
+    /// <summary>A check that breaks off counts as a no: else everything that waits for its end would pile up for as long as the game runs.</summary>
     static async Task CheckAsync()
     {
         var isUsable = false;
@@ -98,7 +98,7 @@ public static partial class FirebaseInitializer
         SendDeviceTokenDaily().Forget();
     }
 
-    /// Where the law asks for the player's yes, nothing is collected before it.
+    /// <summary>Where the law asks for the player's yes, nothing is collected before it.</summary>
     static void FollowConsent()
     {
         if (!Platform.IsNeedTargetingAdsAgree()) return;
@@ -106,7 +106,7 @@ public static partial class FirebaseInitializer
         Platform.OnChangeConsentAgree += (_, isAgreed) => CloudKit.IsCollecting = isAgreed;
     }
 
-    /// Who plays is said before anything that they did.
+    /// <summary>Who plays is said before anything that they did.</summary>
     static void Publish(bool isUsable)
     {
         Action[] waiting;

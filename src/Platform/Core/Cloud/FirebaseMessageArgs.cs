@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// A note from the maker, as the game's parts read it.
+/// <summary>A note from the maker, as the game's parts read it.</summary>
 public sealed class FirebaseMessageArgs(CloudMessage message)
 {
     public readonly string NotificationTitle = message.Title ?? "";

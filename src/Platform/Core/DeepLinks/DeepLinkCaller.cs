@@ -4,7 +4,7 @@ namespace KestromPlatform.DeepLink;
 
 public static class DeepLinkCaller
 {
-    /// Opens another of the maker's apps, if it is there. Nobody says whether it is.
+    /// <summary>Opens another of the maker's apps, if it is there. Nobody says whether it is.</summary>
     public static void OpenApp(string appname, IReadOnlyDictionary<string, string> args)
     {
         var url = $"{DeepLinkConstant.GetAppUrl(appname)}?{string.Join('&', args.Select(pair => $"{pair.Key}={WebUtility.UrlEncode(pair.Value)}"))}";

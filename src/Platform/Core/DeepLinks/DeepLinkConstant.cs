@@ -1,6 +1,6 @@
 namespace KestromPlatform.DeepLink;
 
-/// Each of the maker's apps answers to links of its own: "game-pexoedu://…".
+/// <summary>Each of the maker's apps answers to links of its own: "game-pexoedu://…".</summary>
 public static class DeepLinkConstant
 {
     public static string CurrentAppUrl => GetAppUrl(Device.Info.AppId.Split('.')[^1]);

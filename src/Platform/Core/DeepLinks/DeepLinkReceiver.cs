@@ -6,7 +6,7 @@ public static class DeepLinkReceiver
 {
     public delegate void OnDeepLink(string host, IReadOnlyDictionary<string, string> queryParams);
 
-    /// Whether a link of its own has started the game; tells then what it says.
+    /// <summary>Whether a link of its own has started the game; tells then what it says.</summary>
     public static bool CallIfActivated(OnDeepLink? onDeepLink)
     {
         var url = Device.Info.LaunchUrl;

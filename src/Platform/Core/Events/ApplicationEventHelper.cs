@@ -1,6 +1,6 @@
 namespace KestromPlatform.Base;
 
-/// Tells plain objects what the window does: one component hears it and passes it on.
+/// <summary>Tells plain objects what the window does: one component hears it and passes it on.</summary>
 public static class ApplicationEventHelper
 {
     const string NodeName = "KestromPlatformBaseApplicationEventHelper";
@@ -8,7 +8,7 @@ public static class ApplicationEventHelper
     sealed class State
     {
         public readonly HashSet<IApplicationEventListener> Listeners = [];
-        /// Walked in every frame: who comes or goes gets a new list, so that the walk needs no copy.
+        /// <summary>Walked in every frame: who comes or goes gets a new list, so that the walk needs no copy.</summary>
         public IGuiPassListener[] GuiListeners = [];
     }
 
@@ -17,7 +17,7 @@ public static class ApplicationEventHelper
     internal static IReadOnlyCollection<IApplicationEventListener> listeners => My.Listeners;
     internal static IGuiPassListener[] guiListeners => My.GuiListeners;
 
-    /// Called once, before the first scene.
+    /// <summary>Called once, before the first scene.</summary>
     public static void Initialize()
     {
         Debugger.Verbose("ApplicationEventHelper.Initialize: creates its component");

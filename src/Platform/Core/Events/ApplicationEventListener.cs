@@ -1,6 +1,6 @@
 namespace KestromPlatform.Base;
 
-/// Hears what the window does and hands it to the listeners of `ApplicationEventHelper`, in their order.
+/// <summary>Hears what the window does and hands it to the listeners of `ApplicationEventHelper`, in their order.</summary>
 public sealed class ApplicationEventListener : Component
 {
     protected override void WhenCreated()
@@ -20,7 +20,7 @@ public sealed class ApplicationEventListener : Component
 
     void TellFocus(bool focused) => Tell("focus", listener => listener.OnFocusChanged(focused));
 
-    /// Who comes or goes meanwhile does so from the next event on. One that fails ends the round.
+    /// <summary>Who comes or goes meanwhile does so from the next event on. One that fails ends the round.</summary>
     static void Tell(string what, Action<IApplicationEventListener> tell)
     {
         Debugger.Verbose($"ApplicationEventListener: {what} START");

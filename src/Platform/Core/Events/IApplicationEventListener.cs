@@ -1,12 +1,12 @@
 namespace KestromPlatform.Base;
 
-/// Hears of the window without being part of a scene.
+/// <summary>Hears of the window without being part of a scene.</summary>
 public interface IApplicationEventListener
 {
-    /// Lower ones are told first.
+    /// <summary>Lower ones are told first.</summary>
     int callbackOrder { get; }
     void OnFocusChanged(bool focused);
-    /// True when the game goes to the background, false when it comes back.
+    /// <summary>True when the game goes to the background, false when it comes back.</summary>
     void OnPauseChanged(bool paused);
     void OnQuitting();
 }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Base;
 
-/// Hears of every frame that is about to be drawn.
+/// <summary>Hears of every frame that is about to be drawn.</summary>
 public interface IGuiPassListener
 {
     void OnGuiPass();

@@ -1,6 +1,6 @@
 namespace KestromPlatform.FacebookSDK;
 
-/// Tells the social network's advertising what it may do with the player's data.
+/// <summary>Tells the social network's advertising what it may do with the player's data.</summary>
 public static class AdSettings
 {
     internal const string Name = "com.facebook.ads.AdSettings";

@@ -10,14 +10,14 @@ public static partial class Facebook
     }
 
     public sealed record AccessToken(string TokenString, string UserId, DateTime ExpirationTime);
-    /// Without a token it has failed.
+    /// <summary>Without a token it has failed.</summary>
     public sealed record LoginAnswer(AccessToken? AccessToken);
 
     public static bool IsLoggedIn => Run.Get<State>().Token != null;
-    /// Stands in for the servers: gets a path, and answers an error or a text.
+    /// <summary>Stands in for the servers: gets a path, and answers an error or a text.</summary>
     public static Func<string, (string? Error, string Text)> Servers { set => Run.Get<State>().Servers = value; }
 
-    /// Tells none when the player cancels.
+    /// <summary>Tells none when the player cancels.</summary>
     public static void LogInWithReadPermissions(IReadOnlyList<string> permissions, Action<LoginAnswer?> callback)
     {
         Debugger.Verbose($"Facebook :: asks for {string.Join(", ", permissions)}");

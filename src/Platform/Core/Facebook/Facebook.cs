@@ -1,6 +1,7 @@
 namespace Fennoway.Game;
 
-/// The social network's part in the game: it wants to know that the game was started, and what it may do with that. Nobody listens yet.
+/// <summary>The social network's part in the game: it wants to know that the game was started, and what it may do with that. Nobody listens
+/// yet.</summary>
 public static partial class Facebook
 {
     sealed partial class State
@@ -10,7 +11,7 @@ public static partial class Facebook
     }
 
     public static bool IsInitialized => Run.Get<State>().IsInitialized;
-    /// As they were set last, for a test to read.
+    /// <summary>As they were set last, for a test to read.</summary>
     public static string DataProcessingOptions => Run.Get<State>().DataProcessingOptions;
 
     public static void Init(Action onComplete)
@@ -22,7 +23,7 @@ public static partial class Facebook
     public static void ActivateApp() { }
     public static void LogAppEvent(string eventName) { }
 
-    /// Without country and state the network finds out where the player is.
+    /// <summary>Without country and state the network finds out where the player is.</summary>
     public static void SetDataProcessingOptions(IEnumerable<string> options, int country = 0, int state = 0) =>
         Run.Get<State>().DataProcessingOptions = $"{string.Join(',', options)} {country} {state}";
 }

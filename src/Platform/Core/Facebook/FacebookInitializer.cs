@@ -2,7 +2,7 @@ using Fennoway.Game;
 
 namespace KestromPlatform.FacebookSDK;
 
-/// Tells the social network once for each installation to use little of what it learns.
+/// <summary>Tells the social network once for each installation to use little of what it learns.</summary>
 public static class FacebookInitializer
 {
     const string LduFlag = "KestromPlatform_FacebookLduFlagEnabled";
@@ -13,7 +13,7 @@ public static class FacebookInitializer
         else Facebook.Init(Facebook.ActivateApp);
     }
 
-    /// Begun before the first scene. Waits as long as it takes until the network's part has started.
+    /// <summary>Begun before the first scene. Waits as long as it takes until the network's part has started.</summary>
     public static async Task LimitDataUseAsync()
     {
         if (SettingsStore.Has(LduFlag))

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Core;
 
-/// The way to the support desk, once one has connected itself.
+/// <summary>The way to the support desk, once one has connected itself.</summary>
 public static class Help
 {
     sealed class State
@@ -15,10 +15,10 @@ public static class Help
     public static Action? OnShowContact { get => My.ShowContact; set => My.ShowContact = value; }
     public static Action<string, string>? OnSetCustomMetaData { get => My.SetCustomMetaData; set => My.SetCustomMetaData = value; }
 
-    /// What others have asked.
+    /// <summary>What others have asked.</summary>
     public static void ShowHelp() => OnShowHelp?.Invoke();
-    /// A conversation with the desk.
+    /// <summary>A conversation with the desk.</summary>
     public static void ShowContact() => OnShowContact?.Invoke();
-    /// What the desk is to know of whoever writes.
+    /// <summary>What the desk is to know of whoever writes.</summary>
     public static void SetCustomMetaData(string metaKey, string metaValue) => OnSetCustomMetaData?.Invoke(metaKey, metaValue);
 }

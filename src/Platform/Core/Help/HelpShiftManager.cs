@@ -2,14 +2,14 @@ using KestromPlatform.Core;
 
 namespace KestromPlatform.HelpHelpshift;
 
-/// The support desk behind `Help`. It opens as soon as the platform has started; what is known before is kept for it.
+/// <summary>The support desk behind `Help`. It opens as soon as the platform has started; what is known before is kept for it.</summary>
 public sealed class HelpShiftManager : IModuleContext
 {
     readonly Dictionary<string, string> customMetaData = [];
     SupportDesk? desk;
     string receivedToken = "";
 
-    /// Made before the first scene.
+    /// <summary>Made before the first scene.</summary>
     public HelpShiftManager()
     {
         FirebaseInitializer.OnTokenReceived += (_, token) => RegisterToken(token);

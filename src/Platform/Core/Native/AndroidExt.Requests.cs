@@ -5,7 +5,7 @@ namespace Pexmora.Native;
 // What the phone does beside the game, and what came of it. A newer request takes the place of one that waits.
 public sealed partial class AndroidExt
 {
-    /// The phone's word for yes, and for one who may be asked.
+    /// <summary>The phone's word for yes, and for one who may be asked.</summary>
     public const int Granted = 2, MayBeAsked = 1;
 
     const string WriteFiles = "android.permission.WRITE_EXTERNAL_STORAGE";
@@ -27,7 +27,8 @@ public sealed partial class AndroidExt
     public override void ShowShare(string title, string message, Action<bool>? callback) =>
         Ask(new NativeInterfaceManager { onShareClosed = callback }, "showShare", title, message);
 
-    /// Without the permission the words go alone, and the player is asked for the next time. With the picture nobody hears of the end.
+    /// <summary>Without the permission the words go alone, and the player is asked for the next time. With the picture nobody hears of the
+    /// end.</summary>
     public override void ShowShare(string title, string message, Picture? texture, Action<bool>? callback)
     {
         var permission = texture == null ? 0 : HasPermission(WriteFiles);

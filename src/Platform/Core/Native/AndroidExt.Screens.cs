@@ -28,7 +28,7 @@ public sealed partial class AndroidExt
     public override void ShowAlert(string title, string message, string positiveButton, Action<bool>? callback) =>
         ShowAlert(title, message, positiveButton, "", callback);
 
-    /// One at a time: each waits until those before it are answered.
+    /// <summary>One at a time: each waits until those before it are answered.</summary>
     public override void ShowAlert(string title, string message, string positiveButton, string negativeButton, Action<bool>? callback)
     {
         if (ApplicationUtil.IsRuntimeAndroid) ShowInTurnAsync(title, message, positiveButton, negativeButton, callback).Forget();

@@ -4,7 +4,7 @@ using KestromPlatform.Core;
 
 namespace Pexmora.Native;
 
-/// The device as an Android phone, asked through the phone's own classes and the maker's plugin.
+/// <summary>The device as an Android phone, asked through the phone's own classes and the maker's plugin.</summary>
 public sealed partial class AndroidExt : NativeInterfaceBase
 {
     const string DeviceIdKey = "DeviceUniqueId";
@@ -26,7 +26,7 @@ public sealed partial class AndroidExt : NativeInterfaceBase
     public override float GetUsedMemoryByMegabytes() => Plugin.Call<long>("getPSS");
     public override string GetWebViewVersion() => Phone.Class("com.pexmora.pexmoraext.WebViewChecker").Call<string>("GetWebViewVersion");
 
-    /// Always the same for one device: 32 hexadecimal digits.
+    /// <summary>Always the same for one device: 32 hexadecimal digits.</summary>
     public override string VendorIdentifier() => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(StaticAdvertiserIdentifier())));
 
     public override (float width, float height) GetContentSize()

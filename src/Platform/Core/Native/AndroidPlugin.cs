@@ -1,6 +1,6 @@
 namespace Pexmora.Native;
 
-/// Stands in for the maker's own plugin on the phone.
+/// <summary>Stands in for the maker's own plugin on the phone.</summary>
 static class AndroidPlugin
 {
     public const string Name = "com.pexmora.pexmoraext.pexmoraext";
@@ -8,7 +8,7 @@ static class AndroidPlugin
     sealed class State
     {
         public PhoneListener? Listener;
-        /// As loud as a phone can be.
+        /// <summary>As loud as a phone can be.</summary>
         public int Volume = 15;
     }
 
@@ -48,17 +48,17 @@ static class AndroidPlugin
         Phone.StandIn(KestromPlatform.FacebookSDK.AdSettings.Name).On("setDataProcessingOptions");
     }
 
-    /// At once: here is nobody to share with, and no camera.
+    /// <summary>At once: here is nobody to share with, and no camera.</summary>
     static object? Answer(string method, params object[] answer)
     {
         Run.Get<State>().Listener?.Hear(method, answer);
         return null;
     }
 
-    /// "26.1230.00" is 26123000.
+    /// <summary>"26.1230.00" is 26123000.</summary>
     static int VersionCode() => int.TryParse(Device.Info.AppVersion.Replace(".", ""), out var code) ? code : 0;
 
-    /// No browser knows the store's own addresses.
+    /// <summary>No browser knows the store's own addresses.</summary>
     static object? OpenPage(string url)
     {
         if (url.StartsWith("market://", StringComparison.Ordinal)) return OpenStore();

@@ -1,4 +1,4 @@
 namespace Pexmora.Native;
 
-/// A device that can do nothing.
+/// <summary>A device that can do nothing.</summary>
 public sealed class DummyExt : NativeInterfaceBase;

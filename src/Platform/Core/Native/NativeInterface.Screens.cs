@@ -38,7 +38,7 @@ public static partial class NativeInterface
 
     public static bool IsCloudAvailable() => impl.IsCloudAvailable();
 
-    /// True for the positive button, false for the other one and when it is dismissed.
+    /// <summary>True for the positive button, false for the other one and when it is dismissed.</summary>
     public static void SystemAlert(string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback)
     {
         Platform.SetRecoverPoint("alert");

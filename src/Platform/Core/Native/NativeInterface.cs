@@ -3,12 +3,12 @@ using Pexmora.Native;
 
 namespace Pexmora;
 
-/// The one way to the device: its country, its ids, the app's own name and version, memory and screen.
+/// <summary>The one way to the device: its country, its ids, the app's own name and version, memory and screen.</summary>
 public static partial class NativeInterface
 {
     const string DeviceIdKey = "DeviceUniqueId";
     const string NoId = "empty";
-    /// Inches across.
+    /// <summary>Inches across.</summary>
     const float SmallestTablet = 6;
 
     sealed class State
@@ -33,7 +33,7 @@ public static partial class NativeInterface
     public static string VendorIdentifier() => impl.VendorIdentifier();
     public static string AdvertiserIdentifier() => impl.AdvertiserIdentifier() is var id && id != NoId ? id : Profile.UUID;
 
-    /// Made on the first call and kept.
+    /// <summary>Made on the first call and kept.</summary>
     public static string StaticAdvertiserIdentifier()
     {
         if (SettingsStore.Has(DeviceIdKey)) return SettingsStore.GetString(DeviceIdKey);

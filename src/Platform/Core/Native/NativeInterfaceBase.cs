@@ -1,10 +1,10 @@
 namespace Pexmora.Native;
 
-/// What the game can ask of a device, with a harmless answer to everything.
+/// <summary>What the game can ask of a device, with a harmless answer to everything.</summary>
 public abstract class NativeInterfaceBase
 {
     public virtual bool IsMusicPlaying() => false;
-    /// The country, "DE", or the language where there is no country.
+    /// <summary>The country, "DE", or the language where there is no country.</summary>
     public virtual string GetCurrentLocaleID() => "KR";
     public virtual string GetBundleVersion() => Device.Info.AppVersion;
     public virtual int GetBundleVersionCode() => 0;
@@ -25,7 +25,7 @@ public abstract class NativeInterfaceBase
     public virtual bool SaveUserDataToCloud() => false;
     public virtual bool LoadUserDataFromCloud() => false;
 
-    /// The callback is not called where there are no alerts.
+    /// <summary>The callback is not called where there are no alerts.</summary>
     public virtual void SystemAlert(string title, string message, string positiveButton, string? negativeButton, Action<bool>? callback) =>
         Log.Plain($"SystemAlert {title} Fail : Not Impl.");
     public virtual void ShowAlert(string title, string message, string positiveButton, Action<bool>? callback) { }

@@ -1,11 +1,11 @@
 namespace Pexmora;
 
-/// Hears the answers of the phone's own screens.
+/// <summary>Hears the answers of the phone's own screens.</summary>
 public sealed class NativeInterfaceManager() : PhoneListener("com.pexmora.pexmoraext.NativeInterfaceListener")
 {
     public Action<string>? onAlertButtonClicked;
     public Action? onAlertButtonCanceled;
-    /// True when nothing was shared.
+    /// <summary>True when nothing was shared.</summary>
     public Action<bool>? onShareClosed;
     public Action<string>? onTakePhotoSucceeded;
     public Action? onTakePhotoCanceled;

@@ -3,8 +3,8 @@ using KestromPlatform.Core;
 
 namespace Pexmora;
 
-/// Notes that the device shows at a set time while the game is closed. The game names them; the device counts them.
-/// They are remembered over restarts, so that they can be taken back.
+/// <summary>Notes that the device shows at a set time while the game is closed. The game names them; the device counts them.
+/// They are remembered over restarts, so that they can be taken back.</summary>
 public static partial class Alarm
 {
     public const string PREFIX = "PEXO_ALARM_";
@@ -30,14 +30,14 @@ public static partial class Alarm
         return My.Entrys;
     }
 
-    /// Reads what was scheduled before the game was closed.
+    /// <summary>Reads what was scheduled before the game was closed.</summary>
     public static void Init()
     {
         Device.Init();
         My.Entrys = SettingsStore.Read(ListKey, Json.Read<List<Entry?>>)?.OfType<Entry>().ToList() ?? [];
     }
 
-    /// In the device's local time. One whose time has passed is left out without a word.
+    /// <summary>In the device's local time. One whose time has passed is left out without a word.</summary>
     public static void Register(string key, string title, string message, DateTime alarmTime,
         bool isSoundEnabled = false, bool bigText = false, string? pictureName = null, string? background = null)
     {
@@ -97,7 +97,7 @@ public static partial class Alarm
         return index;
     }
 
-    /// The lowest that is free.
+    /// <summary>The lowest that is free.</summary>
     static int TakeIndex()
     {
         entrys.Sort((a, b) => a.index.CompareTo(b.index));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pexmora;
 
-/// Hands the notes to the maker's plugin on the phone. What the phone refuses is only logged.
+/// <summary>Hands the notes to the maker's plugin on the phone. What the phone refuses is only logged.</summary>
 sealed class AlarmAndroid : IAlarmDevice
 {
     const string PluginName = "com.pexmora.LocalNotification";
@@ -31,7 +31,7 @@ sealed class AlarmAndroid : IAlarmDevice
         if (Cancel(entries) is > 0 and var failed) Debugger.Verbose($"AllUnregister failCnt : {failed}");
     }
 
-    /// How many the phone did not cancel.
+    /// <summary>How many the phone did not cancel.</summary>
     static int Cancel(IReadOnlyList<Alarm.Entry> entries)
     {
         if (entries.Count == 0) return 0;

@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// For devices that show nothing while the game is closed.
+/// <summary>For devices that show nothing while the game is closed.</summary>
 sealed class AlarmDummy : IAlarmDevice
 {
     public void Init() { }

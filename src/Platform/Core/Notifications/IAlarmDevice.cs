@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// Shows notes to the player while the game is closed. It knows them by their index only.
+/// <summary>Shows notes to the player while the game is closed. It knows them by their index only.</summary>
 interface IAlarmDevice
 {
     void Init();

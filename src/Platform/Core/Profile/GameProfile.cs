@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// The profile as the foundation and the puzzle see it.
+/// <summary>The profile as the foundation and the puzzle see it.</summary>
 public sealed class GameProfile : IAppProfile
 {
     public string VID => Profile.VID;

@@ -10,7 +10,7 @@ public static partial class Profile
 
     sealed partial class State { public DateTime? InstallTime; }
 
-    /// In local time.
+    /// <summary>In local time.</summary>
     public static DateTime InstallTime
     {
         get
@@ -26,13 +26,13 @@ public static partial class Profile
         }
     }
 
-    /// In universal time, written so that it can stand in an address.
+    /// <summary>In universal time, written so that it can stand in an address.</summary>
     public static string InstallTimeStr => WebUtility.UrlEncode(Clock.ToUniversal(InstallTime).ToString(InstallTimeFormat, CultureInfo.InvariantCulture));
 
-    /// Whole days since the midnight before.
+    /// <summary>Whole days since the midnight before.</summary>
     public static short DaysAfterInstall => (short)(Clock.UtcNow - Clock.ToUniversal(InstallTime).Date).TotalDays;
 
-    /// Whether it is time to report to the server again.
+    /// <summary>Whether it is time to report to the server again.</summary>
     public static bool IsServerReportDate
     {
         get

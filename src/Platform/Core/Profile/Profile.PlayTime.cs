@@ -15,10 +15,10 @@ public static partial class Profile
 
     static string Today => Clock.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    /// Seconds of this session.
+    /// <summary>Seconds of this session.</summary>
     public static float ElapseTime => (float)(Frame.Time - My.SessionStartTime);
 
-    /// Seconds of this day. Reading it also stores it.
+    /// <summary>Seconds of this day. Reading it also stores it.</summary>
     public static float DailySessionTime
     {
         get
@@ -32,7 +32,7 @@ public static partial class Profile
         }
     }
 
-    /// Sessions that ended on this day.
+    /// <summary>Sessions that ended on this day.</summary>
     public static int DailySessionCount
     {
         get
@@ -44,13 +44,13 @@ public static partial class Profile
         set => Keep("DailySessionCount", value);
     }
 
-    /// Of all sessions, this one included.
+    /// <summary>Of all sessions, this one included.</summary>
     public static float AccumSessionTime { get => SettingsStore.GetFloat("AccumSessionTime") + ElapseTime; set => Keep("AccumSessionTime", value); }
     public static int AccumSessionCount { get => SettingsStore.GetInt("AccumSessionCount"); set => Keep("AccumSessionCount", value); }
 
-    /// Megabytes.
+    /// <summary>Megabytes.</summary>
     public static float UsedMemory => NativeInterface.GetUsedMemoryByMegabytes();
-    /// Frames a second of late; 0 before any were counted.
+    /// <summary>Frames a second of late; 0 before any were counted.</summary>
     public static float FPS => My.FpsHistory.Count == 0 ? 0 : My.FpsHistory.Average();
 
     public static void UpdateSessionStartTime() => My.SessionStartTime = Frame.Time;

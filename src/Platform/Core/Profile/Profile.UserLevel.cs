@@ -5,11 +5,11 @@ namespace Pexmora;
 // The user level: switches that the maker's control centre sets for this player.
 public static partial class Profile
 {
-    /// Everything off, ads as often as usual.
+    /// <summary>Everything off, ads as often as usual.</summary>
     public const int DEFAULT_USER_LV = 1024;
     public const int SUPERUSER = 0x40000000, LOG_LOCAL = 0x20000000, LOG_REMOTE = 0x10000000, ENABLE_CHEAT = 0x08000000, AD_TEST = 0x04000000,
         DUMMY_IAP = 0x02000000, DUMMY_AD = 0x01000000, ECHO_INPUT = 0x00800000, BIG_MOUTH = 0x00400000, IAP_WHALE = 0x00004000, AD_FREQ = 0x00000F00;
-    /// How often ads come, in quarters of the usual.
+    /// <summary>How often ads come, in quarters of the usual.</summary>
     public const int F_QUARTER = 1, F_HALF = 2, F_ONE = 4, F_TWO = 8, F_THREE = 12;
 
     sealed partial class State
@@ -20,25 +20,25 @@ public static partial class Profile
 
     public static event Action OnCompleteSetUserLv { add => My.CompleteSetUserLv += value; remove => My.CompleteSetUserLv -= value; }
 
-    /// The usual one until the platform has started.
+    /// <summary>The usual one until the platform has started.</summary>
     public static int UserLv => My.UserLv;
     public static bool IsSuperUser => Has(SUPERUSER);
     public static bool IsLogLocal => Has(LOG_LOCAL);
     public static bool IsLogRemote => Has(LOG_REMOTE);
-    /// The developer's cheats.
+    /// <summary>The developer's cheats.</summary>
     public static bool IsEnableCheat => Has(ENABLE_CHEAT);
     public static bool IsAdTest => Has(AD_TEST);
-    /// Every purchase succeeds, and no store is asked.
+    /// <summary>Every purchase succeeds, and no store is asked.</summary>
     public static bool IsDummyIAP => Has(DUMMY_IAP);
     public static bool IsDummyAD => Has(DUMMY_AD);
-    /// Touches are written to the log.
+    /// <summary>Touches are written to the log.</summary>
     public static bool IsEchoInput => Has(ECHO_INPUT);
-    /// Sees no ads.
+    /// <summary>Sees no ads.</summary>
     public static bool IsBigMouth => Has(BIG_MOUTH);
-    /// Plays in a lesson, which nobody does yet, and sees no ads.
+    /// <summary>Plays in a lesson, which nobody does yet, and sees no ads.</summary>
     public static bool IsEduUser => false;
     public static event Action OnSetEduUserCode { add { } remove { } }
-    /// Counts as somebody who pays.
+    /// <summary>Counts as somebody who pays.</summary>
     public static bool IsIapWhale => Has(IAP_WHALE);
     public static float AdFrequency => GetFloat4Bit((UserLv & AD_FREQ) >> 8);
 

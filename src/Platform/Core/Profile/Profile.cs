@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// The player and the device as the platform layer knows them.
+/// <summary>The player and the device as the platform layer knows them.</summary>
 public static partial class Profile
 {
     sealed partial class State
@@ -12,33 +12,33 @@ public static partial class Profile
 
     static State My => Run.Get<State>();
 
-    /// The name of the player's data set has changed.
+    /// <summary>The name of the player's data set has changed.</summary>
     public static event Action OnSetPrefix { add => My.SetPrefix += value; remove => My.SetPrefix -= value; }
 
-    /// The device's id for this maker's apps.
+    /// <summary>The device's id for this maker's apps.</summary>
     public static string VID => My.VID ??= AskVendorId();
 
-    /// Made once for each installation.
+    /// <summary>Made once for each installation.</summary>
     public static string UUID => My.UUID ??= SettingsStore.GetString("UUID", null) ?? Keep("UUID", Guid.NewGuid() + "_GUID");
 
     public static string CurrentVersion => Device.Info.AppVersion;
 
-    /// The one that was installed first.
+    /// <summary>The one that was installed first.</summary>
     public static string InstallVersion
     {
         get => My.InstallVersion ??= SettingsStore.GetString("InstallVersion", null) ?? Keep("InstallVersion", CurrentVersion);
         set => My.InstallVersion = Keep("InstallVersion", value);
     }
 
-    /// That of the run before this one.
+    /// <summary>That of the run before this one.</summary>
     public static string OldVersion => My.OldVersion ??= SettingsStore.GetString("CurrentVersion", null) ?? InstallVersion;
     public static bool IsVersionChanged => OldVersion != CurrentVersion;
 
-    /// Joins the version in what is reported.
+    /// <summary>Joins the version in what is reported.</summary>
     public static string Prefix => My.Prefix;
     public static string GetPrefix() => Prefix;
 
-    /// The prefix that the player had with their first version.
+    /// <summary>The prefix that the player had with their first version.</summary>
     public static string InstallPrefix
     {
         get
@@ -63,7 +63,7 @@ public static partial class Profile
         My.SetPrefix?.Invoke();
     }
 
-    /// A step of the platform's start.
+    /// <summary>A step of the platform's start.</summary>
     public static Task Init(IProgress<float>? progress = null)
     {
         SetUserLv(SettingsStore.GetInt("Profile.userLv", UserLv));
@@ -76,7 +76,7 @@ public static partial class Profile
         return Task.CompletedTask;
     }
 
-    /// Tells the scenes of a new version. The old one is remembered until the game ends.
+    /// <summary>Tells the scenes of a new version. The old one is remembered until the game ends.</summary>
     public static void CheckCurrentVersion()
     {
         if (IsVersionChanged)

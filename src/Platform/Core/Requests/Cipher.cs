@@ -3,7 +3,7 @@ using System.Text;
 
 namespace KestromPlatform.Core.Security;
 
-/// Encrypts texts with a key of the caller's, 16, 24 or 32 bytes, and a first block of 16.
+/// <summary>Encrypts texts with a key of the caller's, 16, 24 or 32 bytes, and a first block of 16.</summary>
 public static class Cipher
 {
     public static string Encrypt(string plainText, byte[] key, byte[] iv)
@@ -13,7 +13,7 @@ public static class Cipher
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(plainText), iv));
     }
 
-    /// Throws where the text was not encrypted with them.
+    /// <summary>Throws where the text was not encrypted with them.</summary>
     public static string Decrypt(string cipherText, byte[] key, byte[] iv)
     {
         using var aes = Aes.Create();

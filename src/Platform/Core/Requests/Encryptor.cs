@@ -4,14 +4,14 @@ using KestromModule.ConfigurationSystem;
 
 namespace Pexmora;
 
-/// Makes texts unreadable on their way to the maker's servers and back. Both sides have the key in their settings, 16 letters.
+/// <summary>Makes texts unreadable on their way to the maker's servers and back. Both sides have the key in their settings, 16 letters.</summary>
 public static class Encryptor
 {
     public const string KeySetting = "ControlCenterKey";
 
     const int Block = 16;
 
-    /// The servers take the key as the first block, too.
+    /// <summary>The servers take the key as the first block, too.</summary>
     static byte[] Key => Encoding.UTF8.GetBytes(Configuration.Get(KeySetting, ""));
 
     public static string Encrypt(string s)
@@ -20,7 +20,7 @@ public static class Encryptor
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(Pad(s)), Key, PaddingMode.Zeros));
     }
 
-    /// Throws where the text was not encrypted with this key.
+    /// <summary>Throws where the text was not encrypted with this key.</summary>
     public static string Decrypt(string s)
     {
         using var aes = Open();
@@ -28,7 +28,7 @@ public static class Encryptor
         return UnPad(reader.ReadToEnd());
     }
 
-    /// For texts that are only to be no plain ones: it protects nothing.
+    /// <summary>For texts that are only to be no plain ones: it protects nothing.</summary>
     public static string EncodeWithKey(string text, string key)
     {
         Platform.AssertText(text, "Encryptor.EncodeWithKey text instance is null or empty");
@@ -43,7 +43,7 @@ public static class Encryptor
         return aes;
     }
 
-    /// The servers count letters, not bytes, so a text that is not ASCII ends in zeros beside.
+    /// <summary>The servers count letters, not bytes, so a text that is not ASCII ends in zeros beside.</summary>
     static string Pad(string text)
     {
         var missing = Block - text.Length % Block;

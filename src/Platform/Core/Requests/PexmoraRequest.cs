@@ -2,12 +2,12 @@ using KestromModule.Network;
 
 namespace Pexmora;
 
-/// Asks the maker's servers so that nobody on the way can read question or answer.
+/// <summary>Asks the maker's servers so that nobody on the way can read question or answer.</summary>
 public static class PexmoraRequest
 {
     const float TimeOut = 15;
 
-    /// The address ends where the question belongs: "…?data=". Whatever goes wrong, the answer is empty.
+    /// <summary>The address ends where the question belongs: "…?data=". Whatever goes wrong, the answer is empty.</summary>
     public static async Task<string> GetAsync(string url, IReadOnlyDictionary<string, string> parameter)
     {
         Debugger.Verbose("PexmoraRequest.Get url : " + url);

@@ -4,14 +4,14 @@ using KestromModule.Network;
 
 namespace Pexmora;
 
-/// Plain requests for whoever needs no more than the text of the answer, that of an error page included.
+/// <summary>Plain requests for whoever needs no more than the text of the answer, that of an error page included.</summary>
 public static class Request
 {
     const int JsonTimeOut = 15;
 
     sealed class State { public Dictionary<string, string> tempHeaders = []; }
 
-    /// Goes with the next request, whichever that is. A name that waits already is refused.
+    /// <summary>Goes with the next request, whichever that is. A name that waits already is refused.</summary>
     public static void SetHeader(string name, string value)
     {
         Platform.AssertText(name, "Request.SetHeader name instance is null or empty");
@@ -34,7 +34,7 @@ public static class Request
         SendAsync(new HttpCall("PUT", url) { Body = data }, "Request::PUT success!", callback).Forget();
     }
 
-    /// With another method than PUT.
+    /// <summary>With another method than PUT.</summary>
     public static void PUT(string url, string method, byte[] data, Action<string>? callback = null)
     {
         Debugger.Verbose($"Request.Put({method}) url : {url}");
@@ -86,7 +86,7 @@ public static class Request
 
     static Dictionary<string, string> Typed(string type) => new() { [WebRequestHelper.CONTENT_TYPE] = type };
 
-    /// As the body of a request.
+    /// <summary>As the body of a request.</summary>
     public static string TextOf(IReadOnlyDictionary<string, string> form) =>
         string.Join('&', form.Select(field => $"{WebUtility.UrlEncode(field.Key)}={WebUtility.UrlEncode(field.Value)}"));
 }

@@ -2,13 +2,13 @@ using System.Text.Json.Serialization;
 
 namespace KestromPlatform.Core;
 
-/// What this build is made for: its store, and what the outside services know it by.
+/// <summary>What this build is made for: its store, and what the outside services know it by.</summary>
 public sealed class ConfigurationTable
 {
     public string appname = "", flurrykey = "", helpshift_apikey = "", admob_appid = "", auto_campaign_mgr = "", team = "", kochava_appid = "";
-    /// The app's id in its store.
+    /// <summary>The app's id in its store.</summary>
     public string storekey = "";
-    /// Who publishes it.
+    /// <summary>Who publishes it.</summary>
     public string pubid = "";
     public string helpshift_domain = "", googleplaygames_key = "", facebook_secret = "", fabrickey = "";
     public string bundle = "";

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Core;
 
-/// A part of the platform layer that starts with it.
+/// <summary>A part of the platform layer that starts with it.</summary>
 public interface IModuleContext
 {
     void Initialize();

@@ -2,7 +2,7 @@ using KestromPlatform.Core;
 
 namespace Pexmora;
 
-/// The parts of the platform layer, started one after another in the order in which they were added.
+/// <summary>The parts of the platform layer, started one after another in the order in which they were added.</summary>
 public static class Module
 {
     const float LongTask = 0.1f;
@@ -13,7 +13,7 @@ public static class Module
 
     public static void AddModuleContext(IModuleContext context) => moduleContexts.Add(context);
 
-    /// One that fails ends the start; those after it stay as they are.
+    /// <summary>One that fails ends the start; those after it stay as they are.</summary>
     public static Task InitAsync(IProgress<float>? progress = null)
     {
         var modules = moduleContexts;

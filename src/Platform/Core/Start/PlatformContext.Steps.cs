@@ -6,7 +6,7 @@ public sealed partial class PlatformContext
 {
     static readonly string Line = new('=', 60);
 
-    /// Older versions wrote their dates as the device's language has them.
+    /// <summary>Older versions wrote their dates as the device's language has them.</summary>
     static void MigrateDates()
     {
         MigrateDateTime(LastPlayedKey);
@@ -31,7 +31,7 @@ public sealed partial class PlatformContext
         SettingsStore.Delete(key);
     }
 
-    /// Our own form comes first: some languages count the years from another one, and would take it for a date long ago.
+    /// <summary>Our own form comes first: some languages count the years from another one, and would take it for a date long ago.</summary>
     static bool IsOldDate(string text, out DateTime date) =>
         DateTime.TryParseExact(text, DateTimeExtension.Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out date)
         || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date);
@@ -44,7 +44,7 @@ public sealed partial class PlatformContext
             + $"[r{revision}/{sharedRevision}]{(Debugger.EnableLocalLog ? $"\n\tVID: {Profile.VID}" : "")}\n\tScreen - Width: {Screen.Size.X}, Height: {Screen.Size.Y}\n{Line}");
     }
 
-    /// A mean of every two seconds.
+    /// <summary>A mean of every two seconds.</summary>
     static async Task SampleFrameRate()
     {
         while (true)
@@ -55,7 +55,7 @@ public sealed partial class PlatformContext
         }
     }
 
-    /// The player's level, which holds the switch, is read after this part has started, and may change at any time.
+    /// <summary>The player's level, which holds the switch, is read after this part has started, and may change at any time.</summary>
     void StartEcho()
     {
         if (isEchoing || !Profile.IsEchoInput) return;

@@ -1,14 +1,14 @@
 using KestromPlatform.Base;
 using KestromPlatform.Core;
 
-/// Knows since when the game is played on this device, and notices when the player leaves it and comes back.
+/// <summary>Knows since when the game is played on this device, and notices when the player leaves it and comes back.</summary>
 public sealed partial class PlatformContext : IModuleContext, IApplicationEventListener, IGuiPassListener
 {
     const string LastPlayedKey = "lastPlayed";
     const string InstalledKey = "installed";
     const string MigrationKey = "PC_DATETIME_COMPLETED_MIGRATION";
 
-    /// The store that a build is made for.
+    /// <summary>The store that a build is made for.</summary>
     public enum StoreType
     {
         None = 0,
@@ -31,13 +31,13 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
 
     public string revision = "", sharedRevision = "";
     public bool isFirstRun;
-    /// The screen of the device that the game has sent the player to.
+    /// <summary>The screen of the device that the game has sent the player to.</summary>
     public string? recoverPoint;
-    /// Both in universal time.
+    /// <summary>Both in universal time.</summary>
     public DateTime lastPlayed, installed;
     bool isEchoing;
 
-    /// None until the platform has started.
+    /// <summary>None until the platform has started.</summary>
     public static PlatformContext? Instance => My.Instance;
     public static ConfigurationTable ConfigurationTable => My.Table ??= LoadTable();
     public static StoreType storeType => ConfigurationTable.storeType;
@@ -91,7 +91,7 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
         KeepLastPlayed();
     }
 
-    /// A recover point silences one return only.
+    /// <summary>A recover point silences one return only.</summary>
     void ComeBack()
     {
         var isExpected = recoverPoint != null;

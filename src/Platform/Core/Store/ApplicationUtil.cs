@@ -3,7 +3,7 @@ using StoreType = PlatformContext.StoreType;
 
 namespace KestromPlatform.Core;
 
-/// Which store the build is for, and what it runs on. Both together decide what the game may offer.
+/// <summary>Which store the build is for, and what it runs on. Both together decide what the game may offer.</summary>
 public static class ApplicationUtil
 {
     public static bool IsGoogleStore => PlatformContext.storeType == StoreType.GoogleStore;

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Core;
 
-/// Notices that the game has a new publisher: the player agreed to the old one's terms only, so they are asked again.
+/// <summary>Notices that the game has a new publisher: the player agreed to the old one's terms only, so they are asked again.</summary>
 public static class PublisherTransfer
 {
     const string BEFORE_PUBLISHER_KEY = "publishertransfer_before_publisher_key";
@@ -8,13 +8,13 @@ public static class PublisherTransfer
     public enum PublisherTransferState
     {
         NotInitialized = 0,
-        /// The player may come from a version that recorded no publisher.
+        /// <summary>The player may come from a version that recorded no publisher.</summary>
         NotInitializedTavrun = 1,
         PublisherMatched = 2,
         PublisherNotMatched = 3,
     }
 
-    /// Called once at every start, before the first scene.
+    /// <summary>Called once at every start, before the first scene.</summary>
     public static void Init()
     {
         var state = GetTransferState(out var currentPublisher);

@@ -2,7 +2,7 @@ using StoreType = PlatformContext.StoreType;
 
 namespace KestromPlatform.Core;
 
-/// The stores' names in files and addresses.
+/// <summary>The stores' names in files and addresses.</summary>
 public static class StoreTypeExtensions
 {
     static readonly (StoreType Type, string Label, string Abbr)[] Names =

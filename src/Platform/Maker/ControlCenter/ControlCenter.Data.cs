@@ -4,7 +4,7 @@ namespace Pexmora;
 
 public static partial class ControlCenter
 {
-    /// What the service answers.
+    /// <summary>What the service answers.</summary>
     public sealed class Data
     {
         public string? protocolVer;
@@ -12,24 +12,24 @@ public static partial class ControlCenter
         public List<Msg>? message;
     }
 
-    /// A note to the player, often with a gift.
+    /// <summary>A note to the player, often with a gift.</summary>
     public sealed class Msg
     {
-        /// Under it the game remembers that the player has had the message.
+        /// <summary>Under it the game remembers that the player has had the message.</summary>
         public string? idx;
-        /// Both are escaped as in an address.
+        /// <summary>Both are escaped as in an address.</summary>
         public string? title, desc;
-        /// Where the item is listed: "inventory", which an empty text means too, or "shop".
+        /// <summary>Where the item is listed: "inventory", which an empty text means too, or "shop".</summary>
         public string? source;
         public string? item, amount, needAck, url;
 
         internal bool IsEmpty => string.IsNullOrEmpty(item) && string.IsNullOrEmpty(desc);
         internal bool HasGift => !string.IsNullOrEmpty(item);
         internal bool IsFromShop => source == "shop";
-        /// Older services have another word for coins.
+        /// <summary>Older services have another word for coins.</summary>
         internal string ItemId => item == "gamemoney" ? "coin" : item ?? "";
 
-        /// None where the service writes no number.
+        /// <summary>None where the service writes no number.</summary>
         internal int? Count =>
             string.IsNullOrEmpty(amount) ? 0 : int.TryParse(amount, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count : null;
 

@@ -7,7 +7,7 @@ public static partial class ControlCenter
 {
     const string PackageEnding = "_pkg";
 
-    /// None where there is no such thing.
+    /// <summary>None where there is no such thing.</summary>
     static string? NameOfGift(Msg msg)
     {
         if (msg.item != msg.ItemId) return msg.ItemId;
@@ -18,7 +18,7 @@ public static partial class ControlCenter
         static string Named(string? name, string id) => string.IsNullOrEmpty(name) ? id : name;
     }
 
-    /// The gift and the mark that it was given reach the disk together: else it could get lost or come twice.
+    /// <summary>The gift and the mark that it was given reach the disk together: else it could get lost or come twice.</summary>
     static void UseMessage(Msg msg)
     {
         Debugger.Verbose("ControlCenter::UseMessage - " + msg);
@@ -33,7 +33,7 @@ public static partial class ControlCenter
         if (isGiven) My.GiftTaken?.Invoke();
     }
 
-    /// False where the player has not had the note yet, so that it comes again.
+    /// <summary>False where the player has not had the note yet, so that it comes again.</summary>
     static bool Give(Msg msg)
     {
         if (msg.Count is not { } count)
@@ -56,7 +56,7 @@ public static partial class ControlCenter
         Wallet.Save();
     }
 
-    /// An item "beginner_pkg" stands for all that the shop has in "beginner".
+    /// <summary>An item "beginner_pkg" stands for all that the shop has in "beginner".</summary>
     static bool HandlePackageItem(Msg msg, int count)
     {
         if (!msg.ItemId.EndsWith(PackageEnding, StringComparison.Ordinal)) return false;

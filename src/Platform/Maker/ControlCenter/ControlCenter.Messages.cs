@@ -5,10 +5,10 @@ namespace Pexmora;
 // Notes to the player: a question of the phone's own, and what it says.
 public static partial class ControlCenter
 {
-    /// Of notes that come without one.
+    /// <summary>Of notes that come without one.</summary>
     const string NoteId = "fbmessage";
 
-    /// The gift is the player's when they say "OK". Until then the note comes again.
+    /// <summary>The gift is the player's when they say "OK". Until then the note comes again.</summary>
     static void ShowAlert(Msg msg)
     {
         Debugger.Verbose("ControlCenter.ShowMessage - " + msg.idx);
@@ -23,7 +23,7 @@ public static partial class ControlCenter
 
     static void InvokeMessageCallback(Msg msg) => (OnMessageArrived ?? ShowAlert)(msg);
 
-    /// None where the note names a gift that there isn't.
+    /// <summary>None where the note names a gift that there isn't.</summary>
     static string? TextOf(Msg msg)
     {
         var text = Plain(msg.desc);
@@ -39,7 +39,7 @@ public static partial class ControlCenter
 
     static string Plain(string? escaped) => WebUtility.UrlDecode(escaped) ?? "";
 
-    /// A note that the phone brings is shown whether the player had it before or not.
+    /// <summary>A note that the phone brings is shown whether the player had it before or not.</summary>
     static void OnFIRMessageReceived(object? sender, FirebaseMessageArgs args)
     {
         Debugger.Verbose("ControlCenter::OnFIRMessageReceived - Message Received !!");

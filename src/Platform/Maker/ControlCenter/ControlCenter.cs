@@ -3,7 +3,8 @@ using KestromModule.ConfigurationSystem;
 
 namespace Pexmora;
 
-/// Lets the maker's service steer a single player: their level, and notes with gifts. Without an address in the settings nothing is asked.
+/// <summary>Lets the maker's service steer a single player: their level, and notes with gifts. Without an address in the settings nothing is
+/// asked.</summary>
 public static partial class ControlCenter
 {
     const string protocolVersion = "2.1";
@@ -12,7 +13,7 @@ public static partial class ControlCenter
     {
         public bool isDataDownLoading;
         public Data? data;
-        /// Notes that the player has not answered yet.
+        /// <summary>Notes that the player has not answered yet.</summary>
         public readonly HashSet<string?> Open = [];
         public Action<Msg>? MessageArrived;
         public Action? GiftTaken;
@@ -20,15 +21,15 @@ public static partial class ControlCenter
 
     static State My => Run.Get<State>();
 
-    /// The last answer.
+    /// <summary>The last answer.</summary>
     public static Data? data => My.data;
-    /// Gets every message instead of the phone's own question.
+    /// <summary>Gets every message instead of the phone's own question.</summary>
     public static Action<Msg>? OnMessageArrived { get => My.MessageArrived; set => My.MessageArrived = value; }
 
-    /// The player has what they didn't have when their things were shown last.
+    /// <summary>The player has what they didn't have when their things were shown last.</summary>
     public static event Action OnGiftTaken { add => My.GiftTaken += value; remove => My.GiftTaken -= value; }
 
-    /// Called before the first scene.
+    /// <summary>Called before the first scene.</summary>
     public static void BindEvents()
     {
         Platform.OnCompleteInitialize += OnCompleteInitialize;
@@ -36,7 +37,7 @@ public static partial class ControlCenter
         FirebaseInitializer.OnMessageReceived += OnFIRMessageReceived;
     }
 
-    /// The start of the game doesn't wait for the service.
+    /// <summary>The start of the game doesn't wait for the service.</summary>
     static Task OnCompleteInitialize(IProgress<float>? progress)
     {
         GetControlCenterInfo().Forget();

@@ -1,11 +1,11 @@
 namespace KestromModule.StoreUpdateGoogleStore;
 
-/// What the app store says of newer versions. It is asked until it has answered once.
+/// <summary>What the app store says of newer versions. It is asked until it has answered once.</summary>
 public static class AppUpdateHelper
 {
     sealed class State { public int? AppUpdateInfo; }
 
-    /// The code of the version that the store has.
+    /// <summary>The code of the version that the store has.</summary>
     public static int? AppUpdateInfo { get => Run.Get<State>().AppUpdateInfo; private set => Run.Get<State>().AppUpdateInfo = value; }
     public static bool IsInitialized => AppUpdateInfo != null;
 
@@ -24,7 +24,7 @@ public static class AppUpdateHelper
         }
     }
 
-    /// The store's own screen. Only an immediate update has to succeed.
+    /// <summary>The store's own screen. Only an immediate update has to succeed.</summary>
     public static async Task StartUpdate(StoreUpdateKind kind)
     {
         Debugger.Verbose("AppUpdateHelper.StartUpdate");

@@ -3,7 +3,7 @@ using KestromModule.Utility;
 
 namespace KestromModule.StoreUpdateGoogleStore;
 
-/// The version that the app store has, by its code alone; the running one by its name while the store doesn't say.
+/// <summary>The version that the app store has, by its code alone; the running one by its name while the store doesn't say.</summary>
 public sealed class GooglePlayStoreVersionGetter : IStoreVersionGetter
 {
     public async Task<KestromVersion> Get(CancellationToken cancel)

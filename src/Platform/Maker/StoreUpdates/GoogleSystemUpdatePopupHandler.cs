@@ -3,7 +3,7 @@ using KestromModule.StoreUpdateBase;
 
 namespace KestromModule.StoreUpdateGoogleStore;
 
-/// The app store's own screen for updates, on phones that have it.
+/// <summary>The app store's own screen for updates, on phones that have it.</summary>
 public sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
 {
     const int FirstApiLevel = 21;
@@ -28,7 +28,7 @@ public sealed class GoogleSystemUpdatePopupHandler : ISystemUpdatePopupHandler
         }
     }
 
-    /// Who tests plays an older phone by a suggestion that says "AndroidAPILevel:19".
+    /// <summary>Who tests plays an older phone by a suggestion that says "AndroidAPILevel:19".</summary>
     static int ReadLevelForTests()
     {
         var message = StoreUpdateChecker.GetVersionSuggestion()?.message ?? "";

@@ -2,7 +2,7 @@ using KestromModule.Utility;
 
 namespace KestromModule.StoreUpdateBase;
 
-/// Says which version there is somewhere.
+/// <summary>Says which version there is somewhere.</summary>
 public interface IStoreVersionGetter
 {
     Task<KestromVersion> Get(CancellationToken cancel);

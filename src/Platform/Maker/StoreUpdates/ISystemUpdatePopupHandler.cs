@@ -1,6 +1,6 @@
 namespace KestromModule.StoreUpdateBase;
 
-/// The store's own screen for updates.
+/// <summary>The store's own screen for updates.</summary>
 public interface ISystemUpdatePopupHandler
 {
     bool IsAvailable { get; }

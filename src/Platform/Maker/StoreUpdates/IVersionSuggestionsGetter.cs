@@ -1,6 +1,6 @@
 namespace KestromModule.StoreUpdateBase;
 
-/// Says which versions the maker wants players to have.
+/// <summary>Says which versions the maker wants players to have.</summary>
 public interface IVersionSuggestionsGetter
 {
     Task<List<VersionSuggestion>> Get(CancellationToken cancel);

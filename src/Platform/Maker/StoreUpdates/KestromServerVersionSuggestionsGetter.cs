@@ -5,7 +5,7 @@ using KestromModule.StoreUpdateBase;
 
 namespace KestromModule.StoreUpdateKestromServer;
 
-/// The versions that the maker's server suggests. Without an address in the settings there are none.
+/// <summary>The versions that the maker's server suggests. Without an address in the settings there are none.</summary>
 public sealed class KestromServerVersionSuggestionsGetter : IVersionSuggestionsGetter
 {
     const string ApiUrl = "StoreUpdateUrl", TestServerUrl = "StoreUpdateTestUrl", UseTestServerKey = "UseStoreUpdateTestServer";

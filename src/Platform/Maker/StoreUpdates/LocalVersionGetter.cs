@@ -2,7 +2,7 @@ using KestromModule.Utility;
 
 namespace KestromModule.StoreUpdateBase;
 
-/// The version that runs.
+/// <summary>The version that runs.</summary>
 public sealed class LocalVersionGetter : IStoreVersionGetter
 {
     public Task<KestromVersion> Get(CancellationToken cancel) =>

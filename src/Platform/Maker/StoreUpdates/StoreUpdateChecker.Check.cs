@@ -10,7 +10,7 @@ public static partial class StoreUpdateChecker
     const string TimeoutConfigKey = "StoreupdateTimeoutSeconds", LastVersionKey = "storeupdate_lastversion";
     const float DefaultTimeoutSeconds = 3;
 
-    /// One that breaks off leaves what was known before.
+    /// <summary>One that breaks off leaves what was known before.</summary>
     public static async Task InitializeAsync()
     {
         My.IsProgressing = true;
@@ -63,7 +63,7 @@ public static partial class StoreUpdateChecker
         Report(running, offered, My.VersionSuggestion ?? new VersionSuggestion());
     }
 
-    /// Who tests may get versions that the store doesn't have yet.
+    /// <summary>Who tests may get versions that the store doesn't have yet.</summary>
     static VersionSuggestion? Choose(KestromVersion running, KestromVersion offered, List<VersionSuggestion> wanted)
     {
         if (Profile.IsEnableCheat) Debugger.Verbose("StoreUpdateChecker IsCheat!! Store version ignored.");

@@ -1,6 +1,6 @@
 namespace KestromModule.StoreUpdateBase;
 
-/// Knows whether the player should get a newer version: the most urgent that the maker suggests and the store has.
+/// <summary>Knows whether the player should get a newer version: the most urgent that the maker suggests and the store has.</summary>
 public static partial class StoreUpdateChecker
 {
     const int PatienceOfCallers = 5;
@@ -24,11 +24,11 @@ public static partial class StoreUpdateChecker
     public static ISystemUpdatePopupHandler? SystemUpdatePopupHandler { get => My.SystemUpdatePopupHandler; set => My.SystemUpdatePopupHandler = value; }
     public static LocalVersionGetter LocalVersionGetter { get => My.LocalVersionGetter; set => My.LocalVersionGetter = value; }
 
-    /// Until a check has ended well.
+    /// <summary>Until a check has ended well.</summary>
     public static bool IsProgressing => My.IsProgressing;
     public static bool IsNeedUpdate => !IsProgressing && IsWanted;
 
-    /// True for one caller only.
+    /// <summary>True for one caller only.</summary>
     public static bool IsNeedUpdateOnce
     {
         get
@@ -41,7 +41,7 @@ public static partial class StoreUpdateChecker
 
     static bool IsWanted => My.VersionSuggestion != null && !My.Disabled;
 
-    /// Waits for a check that is on its way, but not longer than that.
+    /// <summary>Waits for a check that is on its way, but not longer than that.</summary>
     public static async Task<bool> IsNeedUpdateAsync(float timeOutSeconds)
     {
         var end = Frame.Time + timeOutSeconds;
@@ -57,10 +57,10 @@ public static partial class StoreUpdateChecker
     }
 
     public static VersionSuggestion? GetVersionSuggestion() => My.VersionSuggestion;
-    /// Until the game ends.
+    /// <summary>Until the game ends.</summary>
     public static void DisableStoreUpdate() => My.Disabled = true;
 
-    /// Called with each check that ends; at once when one has.
+    /// <summary>Called with each check that ends; at once when one has.</summary>
     public static void AddCallback(Action<VersionSuggestion?> onCheckCompleted)
     {
         if (IsProgressing) My.CheckCompleted += onCheckCompleted;

@@ -1,4 +1,4 @@
 namespace KestromModule.StoreUpdateBase;
 
-/// How much the maker wants players to update.
+/// <summary>How much the maker wants players to update.</summary>
 public enum UpdatePriority { NearlyNoNeed = 0, Minor = 1, Flexible = 2, Recommended = 3, StronglyRecommended = 4, MustImmediately = 5 }

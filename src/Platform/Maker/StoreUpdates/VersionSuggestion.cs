@@ -3,10 +3,10 @@ using KestromModule.Utility;
 
 namespace KestromModule.StoreUpdateBase;
 
-/// A version that the maker wants players to have.
+/// <summary>A version that the maker wants players to have.</summary>
 public sealed class VersionSuggestion
 {
-    /// Above what there are names for.
+    /// <summary>Above what there are names for.</summary>
     const int Highest = 6;
 
     public string? version;

@@ -16,7 +16,7 @@ public sealed partial class AdManager
         if (description != null) AdsChecker.SetDescription(description);
     }
 
-    /// For the next ad.
+    /// <summary>For the next ad.</summary>
     public void ReserveKillAds(int waitSeconds = 60) => (useAdsKiller, adsKillerWaitSeconds) = (true, waitSeconds);
 
     public void SetAdsCheckerInterstitialLimit(long ms)

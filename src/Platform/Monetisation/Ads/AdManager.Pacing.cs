@@ -6,10 +6,10 @@ public sealed partial class AdManager
     bool skipInterstitial;
     double timeOfEndSkip;
 
-    /// None the next time one could come.
+    /// <summary>None the next time one could come.</summary>
     public void SkipInterstitialOnce() => skipInterstitial = true;
 
-    /// None between levels for so many real seconds, or for longer if that was asked for before.
+    /// <summary>None between levels for so many real seconds, or for longer if that was asked for before.</summary>
     public void SkipInterstitial(float seconds = 20)
     {
         Debugger.Log(FormattableString.Invariant($"AdManager.SkipInterstitialForSeconds : {seconds}"));

@@ -7,12 +7,12 @@ namespace Pexmora.Promotion;
 // Ads that fill the screen: from the lock to the one answer that the caller hears.
 public sealed partial class AdManager
 {
-    /// Whoever has watched so long gets the reward, even if they close the video themselves.
+    /// <summary>Whoever has watched so long gets the reward, even if they close the video themselves.</summary>
     const double LongEnough = 30;
 
     double videoStart;
 
-    /// Leaving the video costs nothing any more.
+    /// <summary>Leaving the video costs nothing any more.</summary>
     public bool IsRewardSure => Clock.RealSeconds - videoStart >= LongEnough;
 
     /// <param name="onClose">Hears one result, however often the network reports.</param>
@@ -79,7 +79,7 @@ public sealed partial class AdManager
         OnShown?.Invoke(type);
     }
 
-    /// The pause until the next ad begins anew, unless there was none to see.
+    /// <summary>The pause until the next ad begins anew, unless there was none to see.</summary>
     void End<T>(AdType type, Action<T>? onClose, T result, bool wasSeen = true)
     {
         Debugger.Log($"Called AdManager:{NameOf(type)}.CloseCallback {result}");
@@ -99,7 +99,7 @@ public sealed partial class AdManager
         if (callback != null) TaskManager.DoNextFrame(() => callback(param));
     }
 
-    /// Comes only where the zones name it, and not to who was away for a video.
+    /// <summary>Comes only where the zones name it, and not to who was away for a video.</summary>
     void OnEnterFromApplicationPauseEvent()
     {
         Debugger.Log("Admanager.OnEnterFromApplicationPauseEvent");

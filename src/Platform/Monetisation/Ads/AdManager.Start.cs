@@ -45,7 +45,7 @@ public sealed partial class AdManager
         My.MediationHelper?.Initialize();
     }
 
-    /// A later unit of the same kind takes the place of an earlier one.
+    /// <summary>A later unit of the same kind takes the place of an earlier one.</summary>
     void CreateAdsInstance(Order order)
     {
         switch (order.adType)
@@ -108,7 +108,7 @@ public sealed partial class AdManager
         if (InterstitialInst is { IsLoadable: true } interstitial) interstitial.Load(null);
     }
 
-    /// From then on there are only videos for a reward.
+    /// <summary>From then on there are only videos for a reward.</summary>
     public void Stop()
     {
         Debugger.Log("AdManager.Stop");

@@ -2,20 +2,20 @@ using KestromPlatform.Core;
 
 namespace Pexmora.Promotion;
 
-/// The game's one way to ads: a strip below the board, films between levels, and videos for a reward.
+/// <summary>The game's one way to ads: a strip below the board, films between levels, and videos for a reward.</summary>
 public sealed partial class AdManager : IModuleContext
 {
     public const string Version = "4.0";
-    /// How long a device with little memory may take to load an ad that is to be shown.
+    /// <summary>How long a device with little memory may take to load an ad that is to be shown.</summary>
     public const float RestrictedAdShowingSec = 3;
 
     public enum AdType { NONE = 0, INTERSTITIAL = 1, BANNER = 2, VIDEO = 3 }
 
-    /// What the device can bear.
+    /// <summary>What the device can bear.</summary>
     public enum AdAllowedType
     {
         PROHIBITED = 0,
-        /// An ad is loaded only when it is to be shown.
+        /// <summary>An ad is loaded only when it is to be shown.</summary>
         RESTRICTED = 1,
         ALL = 2,
     }
@@ -35,25 +35,25 @@ public sealed partial class AdManager : IModuleContext
 
     static State My => Fennoway.Engine.Run.Get<State>();
 
-    /// None until the platform has started.
+    /// <summary>None until the platform has started.</summary>
     public static AdManager? Instance => My.Instance;
     public static Configuration? Config => My.Config;
     public static AdAllowedType AdAllowedStatus => My.Allowed;
-    /// Keeps all touches off while an ad comes and goes; told what to write on the screen.
+    /// <summary>Keeps all touches off while an ad comes and goes; told what to write on the screen.</summary>
     public static Func<string, IDisposable?> LockScreen { set => My.LockScreen = value; }
 
-    /// Between `Run` and `Stop`. Videos for a reward come at any time.
+    /// <summary>Between `Run` and `Stop`. Videos for a reward come at any time.</summary>
     public bool Running { get; private set; }
     public Video? VideoInst { get; private set; }
     public Banner? BannerInst { get; private set; }
     public Interstitial? InterstitialInst { get; private set; }
     public bool HasDisplayedFullScreen => InterstitialInst != null || VideoInst != null;
 
-    /// Since the last return to the game.
+    /// <summary>Since the last return to the game.</summary>
     public bool VideoAdShown { get; set; }
     public bool InterstitialAdShown { get; private set; }
 
-    /// Ads that filled the screen, in this run of the game.
+    /// <summary>Ads that filled the screen, in this run of the game.</summary>
     public int ImpressionCount
     {
         get => impressionCount;
@@ -64,7 +64,7 @@ public sealed partial class AdManager : IModuleContext
         }
     }
 
-    /// When the last of them ended, in real seconds.
+    /// <summary>When the last of them ended, in real seconds.</summary>
     public double LastDisplayTime
     {
         get => lastDisplayTime;
@@ -75,7 +75,7 @@ public sealed partial class AdManager : IModuleContext
         }
     }
 
-    /// Before an ad fills the screen, when it is seen, and when it is over.
+    /// <summary>Before an ad fills the screen, when it is seen, and when it is over.</summary>
     public event Action<AdType>? OnPrevShow, OnShown, OnClosed;
 
     public static void SetMediationHelper(IMediationHelper helper, MediationInitTiming timing)

@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// The kinds of ads that `AdManager.Run` starts.
+/// <summary>The kinds of ads that `AdManager.Run` starts.</summary>
 public static class AdManagerMode
 {
     public const int Banner = 1, Interstitial = 16, Video = 256;

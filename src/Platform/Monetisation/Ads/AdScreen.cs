@@ -1,11 +1,11 @@
 namespace Pexmora.Promotion;
 
-/// The screen that is locked for an ad. Whoever first reports its end opens it.
+/// <summary>The screen that is locked for an ad. Whoever first reports its end opens it.</summary>
 sealed class AdScreen(IDisposable? screenLock)
 {
     bool isOpen;
 
-    /// False when that was done before.
+    /// <summary>False when that was done before.</summary>
     public bool Open()
     {
         if (isOpen) return false;

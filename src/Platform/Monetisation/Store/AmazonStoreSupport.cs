@@ -1,6 +1,6 @@
 namespace KestromPlatform.Store;
 
-/// That store sells a subscription as a parent with children: the parent is offered, its only child is paid for.
+/// <summary>That store sells a subscription as a parent with children: the parent is offered, its only child is paid for.</summary>
 public static class AmazonStoreSupport
 {
     public static ShopItem? GetChildShopItem(string parentProductID, string? childProductID = null)

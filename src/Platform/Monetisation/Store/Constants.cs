@@ -7,6 +7,6 @@ public static class Constants
     public const string YES = "yes";
     public const string NO = "no";
     public const string TRY = "try";
-    /// Whether the player has ever paid.
+    /// <summary>Whether the player has ever paid.</summary>
     public static string IS_RICH_KEY => Device.Info.AppId + ".isRich";
 }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Store;
 
-/// How something asked of the store has ended.
+/// <summary>How something asked of the store has ended.</summary>
 public class CoreOutput
 {
     public bool ok;

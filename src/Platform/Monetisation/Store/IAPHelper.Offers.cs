@@ -3,7 +3,7 @@ namespace KestromPlatform.Store;
 // Takes offers out of the shop, and purchases back.
 public sealed partial class IAPHelper
 {
-    /// Until the next start.
+    /// <summary>Until the next start.</summary>
     public static void DisableCashPurchase()
     {
         Debugger.Log("IAPHelper.DisableCashPurchase::");

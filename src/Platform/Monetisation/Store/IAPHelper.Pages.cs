@@ -8,7 +8,7 @@ public sealed partial class IAPHelper
 {
     static string StoreKey => PlatformContext.ConfigurationTable.storekey;
 
-    /// The game's page there, or the one where players rate it.
+    /// <summary>The game's page there, or the one where players rate it.</summary>
     public static void OpenStore(string? storeParam = null, bool reviewPage = false)
     {
         Debugger.Log("IAPHelper.OpenStore");
@@ -37,7 +37,7 @@ public sealed partial class IAPHelper
         return null;
     }
 
-    /// None while the configuration does not name the host.
+    /// <summary>None while the configuration does not name the host.</summary>
     static string? OfApple(string hostKey, string scheme, string path) =>
         Configuration.Get(hostKey, "") is { Length: > 0 } host ? $"{scheme}://{host}{path}" : null;
 

@@ -7,7 +7,7 @@ namespace KestromPlatform.Store;
 // Brings the store's prices into the catalogue.
 public sealed partial class IAPHelper
 {
-    /// Currencies whose sign everybody knows.
+    /// <summary>Currencies whose sign everybody knows.</summary>
     static readonly HashSet<string> symbolSupportIsoTable =
         ["USD", "CAD", "AUD", "JPY", "EUR", "GBP", "KRW", "RUB", "BRL", "MXN", "CNY", "TWD", "HKD", "INR", "EGP", "TRY"];
 
@@ -16,7 +16,7 @@ public sealed partial class IAPHelper
 
     public bool UpdateServerPrices() => storeController != null && UpdateServerPrices(storeController);
 
-    /// False when something failed; the prices before that stay.
+    /// <summary>False when something failed; the prices before that stay.</summary>
     public static bool UpdateServerPrices(IStoreController controller)
     {
         try
@@ -31,7 +31,7 @@ public sealed partial class IAPHelper
         }
     }
 
-    /// "₩1,500", but "IDR 15000".
+    /// <summary>"₩1,500", but "IDR 15000".</summary>
     internal static string PriceText(StoreProduct product, bool useSymbol) =>
         useSymbol ? product.localizedPriceString : $"{product.isoCurrencyCode} {product.localizedPrice.ToString(CultureInfo.CurrentCulture)}";
 

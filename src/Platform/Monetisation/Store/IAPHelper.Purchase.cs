@@ -8,7 +8,7 @@ namespace KestromPlatform.Store;
 // Buying. What is paid for is on the disk before the store hears that the game has taken it.
 public sealed partial class IAPHelper
 {
-    /// An ad right after the store's own screen would be taken for a part of it.
+    /// <summary>An ad right after the store's own screen would be taken for a part of it.</summary>
     const float SecondsWithoutAds = 50;
 
     sealed record Request(ShopItem Offer)
@@ -18,12 +18,12 @@ public sealed partial class IAPHelper
 
     Request? request;
 
-    /// Something was paid for that nobody is waiting for any more. It lies in `PaidDeliveries`.
+    /// <summary>Something was paid for that nobody is waiting for any more. It lies in `PaidDeliveries`.</summary>
     public event Action? OnPaidLater;
 
     public bool IsPurchasing => request != null;
 
-    /// Takes the money. Handing out the goods is up to the caller.
+    /// <summary>Takes the money. Handing out the goods is up to the caller.</summary>
     public async Task<PurchaseOutput> Purchase(string productId)
     {
         Debugger.Log("IAPHelper.Purchase");
@@ -88,7 +88,7 @@ public sealed partial class IAPHelper
         }
     }
 
-    /// Only what was asked for answers the player's request; all else is a delivery of its own.
+    /// <summary>Only what was asked for answers the player's request; all else is a delivery of its own.</summary>
     void Take(StoreProduct product)
     {
         if (request is { Output: null } asked && asked.Offer.id == product.id)
@@ -99,7 +99,7 @@ public sealed partial class IAPHelper
     static string IdOf(StoreProduct product) =>
         ApplicationUtil.IsRuntimeGoogleStore && !string.IsNullOrEmpty(product.orderId) ? product.orderId : product.transactionID;
 
-    /// Remembers it until it is handed out. Answers its id.
+    /// <summary>Remembers it until it is handed out. Answers its id.</summary>
     string TakePaid(StoreProduct product)
     {
         var item = TobrinInstance.Instance?.GetShopItemByID(product.id) ?? throw new InvalidOperationException($"{Reason.InvalidId}");
@@ -121,7 +121,7 @@ public sealed partial class IAPHelper
         Refuse(product, reason);
     }
 
-    /// The player need not wait for whoever has to agree.
+    /// <summary>The player need not wait for whoever has to agree.</summary>
     public void OnDeferred(StoreProduct product)
     {
         Debugger.Log("IAPHelper.OnDeferred - Purchase deferred : " + product.id);
@@ -131,14 +131,14 @@ public sealed partial class IAPHelper
     public void OnPromotionalPurchase(StoreProduct product) =>
         Debugger.Log("IAPHelper.OnPromotionalPurchase - Attempted promotional purchase: " + product.id);
 
-    /// One without a product can only mean what was asked for last.
+    /// <summary>One without a product can only mean what was asked for last.</summary>
     void Refuse(StoreProduct? product, string reason)
     {
         if (request is not { Output: null } asked || product != null && product.id != asked.Offer.id) return;
         asked.Output = new PurchaseOutput { reason = IapUtils.Str2Reason(reason), detailReason = reason, transactionId = product?.transactionID ?? "" };
     }
 
-    /// What the player has brought so far, in whole dollars.
+    /// <summary>What the player has brought so far, in whole dollars.</summary>
     static void SetPurchasedUserProperty(ShopItem shopItem)
     {
         _ = float.TryParse(shopItem.price, CultureInfo.InvariantCulture, out var price);

@@ -69,7 +69,7 @@ public sealed partial class IAPHelper
         Wallet.Gain(item, Restored);
     }
 
-    /// It is owned under its own id.
+    /// <summary>It is owned under its own id.</summary>
     static void RestoreSubscriptionType(StoreProduct product)
     {
         if (product.subscription is not { } info || TobrinInstance.Instance?.GetShopItemByID(product.id) is not { } item) return;
@@ -91,7 +91,7 @@ public sealed partial class IAPHelper
         return [.. Subscriptions];
     }
 
-    /// Those that the player has.
+    /// <summary>Those that the player has.</summary>
     IEnumerable<SubscriptionInfo> Subscriptions =>
         IsDummyIAP || storeController == null ? [] : storeController.products.Select(product => product.subscription).OfType<SubscriptionInfo>();
 }

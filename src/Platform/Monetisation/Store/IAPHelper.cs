@@ -3,7 +3,7 @@ using KestromPlatform.Core;
 
 namespace KestromPlatform.Store;
 
-/// Speaks with the purchase service: opens the way to the store, buys, restores, and takes in what was paid for.
+/// <summary>Speaks with the purchase service: opens the way to the store, buys, restores, and takes in what was paid for.</summary>
 public sealed partial class IAPHelper : IStoreListener
 {
     const ANALYTICS_TYPE StoreAnalyticsType = ANALYTICS_TYPE.VANTH | ANALYTICS_TYPE.FACEBOOK | ANALYTICS_TYPE.FIREBASE;
@@ -15,10 +15,10 @@ public sealed partial class IAPHelper : IStoreListener
 
     public static IAPHelper Instance => Run.Get<IAPHelper>();
 
-    /// Nothing is asked of a store, every purchase just succeeds.
+    /// <summary>Nothing is asked of a store, every purchase just succeeds.</summary>
     public static bool IsDummyIAP => ApplicationUtil.HasNotStore || Profile.IsDummyIAP;
 
-    /// Set before the store is opened.
+    /// <summary>Set before the store is opened.</summary>
     public IStoreService Service { get => service ?? Run.Get<TestStore>(); set => service = value; }
     public InitStateType InitState { get; private set; }
 

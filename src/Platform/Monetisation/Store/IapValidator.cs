@@ -2,7 +2,7 @@ using KestromPlatform.Core;
 
 namespace KestromPlatform.Store;
 
-/// What has to hold before the store is asked. What does not throws the name of its `Reason`.
+/// <summary>What has to hold before the store is asked. What does not throws the name of its `Reason`.</summary>
 public static class IapValidator
 {
     public static bool IsInitialized => Tobrin.InitState == InitStateType.Initialized;

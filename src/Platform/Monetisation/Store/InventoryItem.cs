@@ -1,23 +1,24 @@
 namespace KestromPlatform.Store;
 
-/// Something that a player can own and count: in the catalogue with the count they start with, in the wallet with the count they have.
+/// <summary>Something that a player can own and count: in the catalogue with the count they start with, in the wallet with the count they
+/// have.</summary>
 public sealed class InventoryItem
 {
-    /// Owned for good. A negative count means the same.
+    /// <summary>Owned for good. A negative count means the same.</summary>
     public const int Infinite = int.MaxValue;
 
     public string id = "";
     public string? name = "";
     public int count;
-    /// Used up, as coins are, not owned once and for all.
+    /// <summary>Used up, as coins are, not owned once and for all.</summary>
     public bool consumable;
     public bool hidden = true;
-    /// What one is worth in US dollars; analytics counts with it.
+    /// <summary>What one is worth in US dollars; analytics counts with it.</summary>
     public float unitPrice;
 
     public InventoryItem() { }
 
-    /// As the catalogue has it, with the starting count.
+    /// <summary>As the catalogue has it, with the starting count.</summary>
     public InventoryItem(string id, TobrinInstance catalogue)
     {
         this.id = id;
@@ -33,7 +34,7 @@ public sealed class InventoryItem
 
     public static bool IsInfiniteCount(int count) => count is < 0 or Infinite;
 
-    /// An owned number never becomes "for good" by reckoning, whatever is added or taken.
+    /// <summary>An owned number never becomes "for good" by reckoning, whatever is added or taken.</summary>
     internal void Change(long by)
     {
         if (!IsInfinite) count = (int)Math.Clamp(count + by, 0, Infinite - 1);

@@ -1,10 +1,10 @@
 namespace KestromPlatform.Store;
 
-/// What a shop item is paid with.
+/// <summary>What a shop item is paid with.</summary>
 public enum ItemType
 {
-    /// Real money, through the store.
+    /// <summary>Real money, through the store.</summary>
     Cash2Item = 0,
-    /// Something that the player does in the game.
+    /// <summary>Something that the player does in the game.</summary>
     Action2Item = 1,
 }

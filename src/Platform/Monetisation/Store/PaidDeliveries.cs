@@ -1,10 +1,10 @@
 namespace KestromPlatform.Store;
 
-/// What the player has paid for and not yet received. It outlives the game, so that nothing paid for is ever lost.
+/// <summary>What the player has paid for and not yet received. It outlives the game, so that nothing paid for is ever lost.</summary>
 public static class PaidDeliveries
 {
     const string Key = "STORE_PAID_DELIVERIES";
-    /// A store may bring the latest ones again, so they are known for a while after they were handed out.
+    /// <summary>A store may bring the latest ones again, so they are known for a while after they were handed out.</summary>
     const int MostRemembered = 50;
 
     public sealed record Delivery(string ShopItemId, string TransactionId, bool IsHandedOut = false);
@@ -20,7 +20,7 @@ public static class PaidDeliveries
     internal static bool Knows(string transactionId) => Stored.Exists(one => one.TransactionId == transactionId);
     internal static void Add(Delivery delivery) => Stored = [.. Stored.Where(one => one.TransactionId != delivery.TransactionId), delivery];
 
-    /// Changes the wallet, unless that has been done. Wallet and note reach the disk together or not at all.
+    /// <summary>Changes the wallet, unless that has been done. Wallet and note reach the disk together or not at all.</summary>
     public static bool HandOut(string transactionId, Action give)
     {
         var isDue = false;

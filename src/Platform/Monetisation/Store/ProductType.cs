@@ -1,4 +1,4 @@
 namespace KestromPlatform.Store;
 
-/// How the app store sells a product.
+/// <summary>How the app store sells a product.</summary>
 public enum ProductType { Consumable = 0, NonConsumable = 1, Subscription = 2 }

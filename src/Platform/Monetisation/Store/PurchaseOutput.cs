@@ -3,6 +3,6 @@ namespace KestromPlatform.Store;
 public sealed class PurchaseOutput : CoreOutput
 {
     public string transactionId = "";
-    /// Empty when it went well.
+    /// <summary>Empty when it went well.</summary>
     public string detailReason = "";
 }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Store;
 
-/// Why the store did not do what was asked.
+/// <summary>Why the store did not do what was asked.</summary>
 public enum Reason
 {
     None = 0,

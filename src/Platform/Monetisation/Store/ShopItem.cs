@@ -1,26 +1,26 @@
 namespace KestromPlatform.Store;
 
-/// Something to buy: a product of the app store, or an action in the game, that pays out things to own.
+/// <summary>Something to buy: a product of the app store, or an action in the game, that pays out things to own.</summary>
 public sealed partial class ShopItem
 {
-    /// Also the id under which the purchase service knows the product.
+    /// <summary>Also the id under which the purchase service knows the product.</summary>
     public string id = "";
     public ItemType type;
-    /// The name of its drawing.
+    /// <summary>The name of its drawing.</summary>
     public string? icon;
     public ProductType productType;
     public string? name;
     public string? description;
     public bool enabled = true;
-    /// The first is what the item is mainly about.
+    /// <summary>The first is what the item is mainly about.</summary>
     public Package[] rewards = [];
-    /// In US dollars: "0.99".
+    /// <summary>In US dollars: "0.99".</summary>
     public string? price;
-    /// As the store writes it for this player.
+    /// <summary>As the store writes it for this player.</summary>
     public string? serverPrice;
-    /// The app store's own id; for an action "[ButtonName]@[GameObjectName].[MessageToSend]".
+    /// <summary>The app store's own id; for an action "[ButtonName]@[GameObjectName].[MessageToSend]".</summary>
     public string? productId;
-    /// The shop item that this one is a variant of.
+    /// <summary>The shop item that this one is a variant of.</summary>
     public string? parentId;
 
     public bool consumable => productType == ProductType.Consumable;
@@ -39,7 +39,7 @@ public sealed partial class ShopItem
         }
     }
 
-    /// What can be owned only once is not sold twice.
+    /// <summary>What can be owned only once is not sold twice.</summary>
     public bool IsSellable
     {
         get
@@ -57,7 +57,7 @@ public sealed partial class ShopItem
     public string? GetPriceID() => productId;
     public string? GetParentID() => parentId;
 
-    /// Until the store has answered, what it said last time, or else the price in dollars.
+    /// <summary>Until the store has answered, what it said last time, or else the price in dollars.</summary>
     public string GetPriceString()
     {
         if (!string.IsNullOrWhiteSpace(serverPrice)) return serverPrice;
@@ -71,16 +71,16 @@ public sealed partial class ShopItem
         SettingsStore.SetString(ServerPriceKey, text);
     }
 
-    /// So many of one thing.
+    /// <summary>So many of one thing.</summary>
     public sealed class Package
     {
         public string itemId = "";
         public int count;
 
         public bool IsInfinite => InventoryItem.IsInfiniteCount(count);
-        /// What so many packages hold. "For good" stays that.
+        /// <summary>What so many packages hold. "For good" stays that.</summary>
         public int Times(int packages) => IsInfinite ? count : (int)Math.Min((long)count * packages, InventoryItem.Infinite - 1);
-        /// What the player has of it.
+        /// <summary>What the player has of it.</summary>
         public InventoryItem? GetItem() => Wallet.Get(itemId);
     }
 }

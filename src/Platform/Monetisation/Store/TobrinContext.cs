@@ -2,6 +2,6 @@ namespace KestromPlatform.Store;
 
 public static class TobrinContext
 {
-    /// The catalogue, once the platform has started.
+    /// <summary>The catalogue, once the platform has started.</summary>
     public static TobrinInstance? Instance => TobrinInstance.Instance;
 }

@@ -3,14 +3,14 @@ using KestromPlatform.Core;
 
 namespace KestromPlatform.Store;
 
-/// The catalogue of what can be owned and bought. With it starts the wallet.
+/// <summary>The catalogue of what can be owned and bought. With it starts the wallet.</summary>
 public sealed class TobrinInstance : IModuleContext, IApplicationEventListener
 {
     sealed class State { public TobrinInstance? Instance; }
 
     TobrinScriptable scriptable = new();
 
-    /// None until the platform has started.
+    /// <summary>None until the platform has started.</summary>
     public static TobrinInstance? Instance { get => Run.Get<State>().Instance; private set => Run.Get<State>().Instance = value; }
 
     public int callbackOrder => 0;
@@ -37,7 +37,7 @@ public sealed class TobrinInstance : IModuleContext, IApplicationEventListener
     public ShopItem? GetShopItemByPriceID(string? id) => Find(shopItems, item => item.productId, id, "GetShopItemByPriceID id");
     public InventoryItem? GetInventoryItemByID(string? id) => Find(inventoryItems, item => item.id, id, "GetInventoryItemByID id");
 
-    /// The variants of a product.
+    /// <summary>The variants of a product.</summary>
     public List<string> GetChildProductIDs(string? parentProductId)
     {
         Debugger.Assert(!string.IsNullOrEmpty(parentProductId), "TobrinInstance.GetChildProductIDs parentProductId instance is null or emtpy");
@@ -65,7 +65,7 @@ public sealed class TobrinInstance : IModuleContext, IApplicationEventListener
         return Array.Find(items, item => idOf(item) == id);
     }
 
-    /// The store may be reached long after the game has begun.
+    /// <summary>The store may be reached long after the game has begun.</summary>
     static async Task InitTobrin()
     {
         await Frame.Next();

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Store;
 
-/// The catalogue as it is written down: what can be owned and what can be bought.
+/// <summary>The catalogue as it is written down: what can be owned and what can be bought.</summary>
 public sealed class TobrinScriptable
 {
     public InventoryItem[] inventoryItems = [];

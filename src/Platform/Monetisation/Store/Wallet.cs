@@ -1,12 +1,12 @@
 namespace KestromPlatform.Store;
 
-/// What the player owns, by the ids of the catalogue. Without a wallet nothing is there and nothing changes.
+/// <summary>What the player owns, by the ids of the catalogue. Without a wallet nothing is there and nothing changes.</summary>
 public static class Wallet
 {
     sealed class State
     {
         public WalletInstance? _current;
-        /// Any thread may subscribe.
+        /// <summary>Any thread may subscribe.</summary>
         public event Action<InventoryItem, int>? ItemChanged;
         public event Action? LoadingDone;
         public void TellChange(InventoryItem item, int change) => ItemChanged?.Invoke(item, change);
@@ -15,7 +15,7 @@ public static class Wallet
 
     static State My => Run.Get<State>();
 
-    /// Told inside every change, with what was added.
+    /// <summary>Told inside every change, with what was added.</summary>
     public static event Action<InventoryItem, int> itemChangedCallback { add => My.ItemChanged += value; remove => My.ItemChanged -= value; }
     public static event Action loadingDoneCallback { add => My.LoadingDone += value; remove => My.LoadingDone -= value; }
 
@@ -43,7 +43,7 @@ public static class Wallet
     public static void Gain(string inventoryItemId, int count, string? where = null) => current?.Gain(inventoryItemId, count, where);
     public static bool Use(string id, int count = 1, string? where = null) => current?.Use(id, count, where) ?? false;
     public static void Refund(ShopItem item) => current?.Refund(item);
-    /// Nothing else stores what was changed.
+    /// <summary>Nothing else stores what was changed.</summary>
     public static bool Save() => current?.Save() ?? false;
     public static bool LoadFromJson(string json, bool ignoreChangedEvent = false) => current?.LoadFromJson(json, ignoreChangedEvent) ?? false;
     public static string? ToJson() => current?.ToJson();

@@ -4,7 +4,7 @@ using AEO_Events = KestromPlatform.AnalyticsBase.Constants.AEO_Events;
 
 namespace KestromPlatform.Store;
 
-/// What the player owns of one catalogue. Changes stay in memory until `Save`.
+/// <summary>What the player owns of one catalogue. Changes stay in memory until `Save`.</summary>
 public sealed class WalletInstance
 {
     const string InventoryKey = "wallet_inventory";
@@ -37,7 +37,7 @@ public sealed class WalletInstance
     public InventoryItem? Get(string id) => Opened.Find(item => item.id == id);
     public int GetItemCount(string id) => Get(id)?.count ?? 0;
 
-    /// Pays out what a shop item holds.
+    /// <summary>Pays out what a shop item holds.</summary>
     public void Gain(ShopItem newItem, string? where = null)
     {
         Log.Plain("wallet.Gain : " + newItem.id);
@@ -60,7 +60,7 @@ public sealed class WalletInstance
         ReportGain(item, count, where, isBought: where == "iap");
     }
 
-    /// Using more than there is empties the item and succeeds: callers look first.
+    /// <summary>Using more than there is empties the item and succeeds: callers look first.</summary>
     public bool Use(string id, int count = 1, string? where = null)
     {
         if (Get(id) is not { } item)
@@ -77,7 +77,7 @@ public sealed class WalletInstance
         return true;
     }
 
-    /// Takes back what a purchase has paid out.
+    /// <summary>Takes back what a purchase has paid out.</summary>
     public void Refund(ShopItem item)
     {
         Log.Plain("wallet.Refund : " + item.id);
@@ -104,7 +104,7 @@ public sealed class WalletInstance
 
     public void Load() => LoadFromJson(SettingsStore.GetString(InventoryKey));
 
-    /// Replaces the counts that the text names; the others stay.
+    /// <summary>Replaces the counts that the text names; the others stay.</summary>
     public bool LoadFromJson(string json, bool ignoreChangedEvent = false)
     {
         _loaded = true;
@@ -117,7 +117,7 @@ public sealed class WalletInstance
 
     public string ToJson() => WalletText.Write(_items);
 
-    /// Moves the single balance of older versions into an item.
+    /// <summary>Moves the single balance of older versions into an item.</summary>
     public void MigrationFromBalanceToInventory(string inventoryItemId)
     {
         var item = Get(inventoryItemId);
@@ -171,6 +171,6 @@ public sealed class WalletInstance
         if (item.id == ActionEventManager.CoinInventoryId) (ActionEventManager.GetActionEvent(counter) as CoinPriceEvent)?.AddPrice(UnitPrice(item) * count);
     }
 
-    /// To four decimal places, halves to even.
+    /// <summary>To four decimal places, halves to even.</summary>
     static float UnitPrice(InventoryItem item) => MathF.Round(item.unitPrice * 10000) / 10000;
 }

@@ -2,13 +2,13 @@ using System.Text.Json;
 
 namespace KestromPlatform.Store;
 
-/// The wallet as it is stored: ids and counts in turn, ["coin",150,"heart",5].
+/// <summary>The wallet as it is stored: ids and counts in turn, ["coin",150,"heart",5].</summary>
 static class WalletText
 {
     public static string Write(IEnumerable<InventoryItem> items) =>
         Json.Write(items.SelectMany(item => new object[] { item.id, item.count }).ToArray());
 
-    /// None where the text is no list.
+    /// <summary>None where the text is no list.</summary>
     public static List<(string Id, int Count)>? Read(string text)
     {
         if (Parse(text) is not { ValueKind: JsonValueKind.Array } list) return null;
@@ -19,7 +19,7 @@ static class WalletText
         return counts;
     }
 
-    /// Half a character is no text, and no item's id either: the caller tells that there is none.
+    /// <summary>Half a character is no text, and no item's id either: the caller tells that there is none.</summary>
     static string IdOf(JsonElement id)
     {
         try { return id.GetString()!; }

@@ -9,14 +9,14 @@ public sealed record UpdateDeviceIdRequest(string deviceId);
 public sealed record GetRankingDocumentsParam(string deviceId);
 public sealed record RegisterParam(string deviceId, string? rankingId, string tier, string name);
 public sealed record GetMyGroupParam(string deviceId, string? rankingId);
-/// The whole score, not what was added.
+/// <summary>The whole score, not what was added.</summary>
 public sealed record SubmitParam(string deviceId, string? rankingId, string name, int score);
 public sealed record ReceiveRewardRequest(string deviceId, string? rankingId);
-/// The player has seen how the race ended, and may join the next.
+/// <summary>The player has seen how the race ended, and may join the next.</summary>
 public sealed record ConfirmRequest(string deviceId, string? rankingId);
 public sealed record GetRewardParam(string deviceId);
 
-/// What every answer of the race service begins with. A refusal is an answer, too.
+/// <summary>What every answer of the race service begins with. A refusal is an answer, too.</summary>
 public abstract class Reply
 {
     public string? result;
@@ -27,7 +27,7 @@ public abstract class Reply
 
 public sealed class UpdateDeviceIdResponse : Reply;
 
-/// The races that the player has not confirmed yet, and their group in each.
+/// <summary>The races that the player has not confirmed yet, and their group in each.</summary>
 public sealed class GetRankingDocumentsResult : Reply
 {
     public RankingDocument[]? rankings;
@@ -35,25 +35,25 @@ public sealed class GetRankingDocumentsResult : Reply
     public DateTime serverTime;
 }
 
-/// What is on offer now.
+/// <summary>What is on offer now.</summary>
 public sealed class GetRankingsResult : Reply
 {
     public RankingDocument[]? rankings;
 }
 
-/// An answer that shows how the player's race stands.
+/// <summary>An answer that shows how the player's race stands.</summary>
 public abstract class GroupReply : Reply
 {
     public GroupDocument? group;
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public int remainingTime;
     public bool isOver;
 
-    /// The racers by the names shown, the first one leading. Each answer has its own name for them.
+    /// <summary>The racers by the names shown, the first one leading. Each answer has its own name for them.</summary>
     internal abstract OrderedDictionary<string, LeaderboardValue?>? Racers { get; }
 }
 
-/// Whoever is in a group already gets it again, with a result of its own.
+/// <summary>Whoever is in a group already gets it again, with a result of its own.</summary>
 public sealed class RegisterResult : GroupReply
 {
     public OrderedDictionary<string, LeaderboardValue?>? rankingGroup;
@@ -75,7 +75,7 @@ public sealed class SubmitResult : GroupReply
     internal override OrderedDictionary<string, LeaderboardValue?>? Racers => rankings;
 }
 
-/// How many of which thing. It is told again until the race is confirmed.
+/// <summary>How many of which thing. It is told again until the race is confirmed.</summary>
 public sealed class ReceiveRewardResponse : Reply
 {
     public Dictionary<string, int>? reward;
@@ -89,17 +89,17 @@ public sealed class GetRewardResult : Reply
     public string[]? rankingIds;
 }
 
-/// A race on offer: one kind of it in one season.
+/// <summary>A race on offer: one kind of it in one season.</summary>
 public sealed class RankingDocument
 {
     public string? rankingId;
     public int seasonNumber;
     public string? rankingType;
-    /// By place, beginning with "1": how many of which thing.
+    /// <summary>By place, beginning with "1": how many of which thing.</summary>
     public Dictionary<string, Dictionary<string, int>>? rewardInfo;
-    /// By tier, beginning with "1", as everything of tiers here.
+    /// <summary>By tier, beginning with "1", as everything of tiers here.</summary>
     public Dictionary<string, int>? groupSizeInfo;
-    /// The levels at which the next tier begins.
+    /// <summary>The levels at which the next tier begins.</summary>
     public int[]? tierClassificationInfo;
     public Dictionary<string, string>? tierGroupMap;
     public Dictionary<string, int>? tierGroupCapacityMap;
@@ -115,14 +115,14 @@ public sealed class RankingDocument
     public string rankingUniqueId => $"{rankingId}-{seasonNumber}";
 }
 
-/// Those who race against each other.
+/// <summary>Those who race against each other.</summary>
 public sealed class GroupDocument
 {
     public string? _id;
     public string? rankingId;
     public int seasonNumber;
     public int groupSize;
-    /// The first one leads.
+    /// <summary>The first one leads.</summary>
     public OrderedDictionary<string, LeaderboardValue?>? leaderboard;
     public Dictionary<string, string>? nameInfo;
     public int tier;
@@ -130,18 +130,18 @@ public sealed class GroupDocument
     public DateTime createdAt;
     public DateTime updatedAt;
     public bool isOver;
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public int remainingTime;
 
     [JsonIgnore]
     public string rankingUniqueId => $"{rankingId}-{seasonNumber}";
 }
 
-/// A racer.
+/// <summary>A racer.</summary>
 public sealed class LeaderboardValue
 {
     public string? userId;
     public int score;
-    /// Their lane, and their team.
+    /// <summary>Their lane, and their team.</summary>
     public Dictionary<string, JsonElement>? metaData;
 }

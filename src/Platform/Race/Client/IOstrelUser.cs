@@ -1,17 +1,17 @@
 namespace KestromPlatform.Ostrel;
 
-/// One kind of race as the game describes it. The client serves any number of them side by side.
+/// <summary>One kind of race as the game describes it. The client serves any number of them side by side.</summary>
 public interface IOstrelUser
 {
     string Key { get; }
-    /// What a submit adds to the score.
+    /// <summary>What a submit adds to the score.</summary>
     int SubmitScoreDelta { get; }
-    /// Once so much is not known to the service yet, submits add nothing more.
+    /// <summary>Once so much is not known to the service yet, submits add nothing more.</summary>
     int AllowedLocalServerScoreDiffWithBackup { get; }
-    /// The player's, as the others see it.
+    /// <summary>The player's, as the others see it.</summary>
     string Name { get; }
     int GetTier(RankingDocument? targetRanking);
-    /// The race to take part in, of all that there are.
+    /// <summary>The race to take part in, of all that there are.</summary>
     RankingDocument? SelectRanking(RankingDocument[] rankings);
     bool IsTarget(RankingDocument ranking);
     OstrelItemData CreateOstrelItemData(string name, LeaderboardValue? leaderboardValue, int rank);

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Ostrel;
 
-/// The service's answer to who wants to join.
+/// <summary>The service's answer to who wants to join.</summary>
 public sealed class JoinResult(RegisterResult registerResult, LeaderboardData? leaderboardData)
 {
     public readonly JoinResultType result = registerResult.result switch

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Ostrel;
 
-/// How it went to join a race.
+/// <summary>How it went to join a race.</summary>
 public enum JoinResultType
 {
     Success = 0,

@@ -2,14 +2,14 @@ using System.Text.Json.Serialization;
 
 namespace KestromPlatform.Ostrel;
 
-/// How a race stands, or how it ended.
+/// <summary>How a race stands, or how it ended.</summary>
 public sealed class LeaderboardData
 {
-    /// By the device's clock.
+    /// <summary>By the device's clock.</summary>
     [JsonConverter(typeof(LocalTime))]
     public DateTime localEndTime;
     public bool isOver;
-    /// In the order of their ranks.
+    /// <summary>In the order of their ranks.</summary>
     public List<OstrelItemData> itemDatas = [];
     public string? groupId;
     public int tier;

@@ -6,7 +6,7 @@ using JsonConverter = KestromPlatform.KelvarConfig.JsonConverter;
 
 namespace KestromPlatform.Ostrel;
 
-/// Keeps on the device how races stood, each under the key of its kind.
+/// <summary>Keeps on the device how races stood, each under the key of its kind.</summary>
 public sealed class LeaderboardPrefs(Environment environment)
 {
     readonly Dictionary<string, LeaderboardData?> leaderboardDatas = [];
@@ -30,7 +30,7 @@ public sealed class LeaderboardPrefs(Environment environment)
     LeaderboardData? Load(string key) => OstrelHelper.GetOstrelUser(key) is { } user
         ? SettingsStore.Read(CreateSaveKey(key), JsonConverter.Deserialize<Stored>)?.Restore(user) : null;
 
-    /// Only the game knows what its racers are made of.
+    /// <summary>Only the game knows what its racers are made of.</summary>
     sealed record Stored(
         [property: JsonConverter(typeof(LocalTime))] DateTime localEndTime, bool isOver, List<Racer>? itemDatas, string? groupId, int tier, DateTime groupCreatedAt)
     {

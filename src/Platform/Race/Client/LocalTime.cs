@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace KestromPlatform.Ostrel;
 
-/// A time of the device's clock, stored as UTC in whole seconds: it stays the same moment when the player travels.
+/// <summary>A time of the device's clock, stored as UTC in whole seconds: it stays the same moment when the player travels.</summary>
 sealed class LocalTime : JsonConverter<DateTime>
 {
     public override DateTime Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>

@@ -2,11 +2,11 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Ostrel;
 
-/// Where the race service is.
+/// <summary>Where the race service is.</summary>
 public sealed class OstrelConfig : ServiceConfig<OstrelConfig>, IServiceConfig
 {
     public string? url;
-    /// What the service knows of the player is fetched as soon as they are logged in, before anybody asks for it.
+    /// <summary>What the service knows of the player is fetched as soon as they are logged in, before anybody asks for it.</summary>
     public bool usePreInit;
 
     public static string Key => ConfigKey.Ostrel;

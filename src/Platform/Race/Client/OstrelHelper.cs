@@ -4,7 +4,7 @@ using Environment = KestromPlatform.KelvarConfig.Environment;
 
 namespace KestromPlatform.Ostrel;
 
-/// The races against other players: which kinds there are, and the client that speaks to the service for all of them.
+/// <summary>The races against other players: which kinds there are, and the client that speaks to the service for all of them.</summary>
 public static class OstrelHelper
 {
     const string DeviceIdKey = "VKT_DEVICE_ID", NoDeviceId = "NONE";
@@ -18,13 +18,13 @@ public static class OstrelHelper
 
     static State My => Run.Get<State>();
 
-    /// In the order in which the game named them.
+    /// <summary>In the order in which the game named them.</summary>
     public static IReadOnlyDictionary<string, IOstrelUser> OstrelUsers => My.ostrelUsers;
 
-    /// It stays with the environment in which it was first asked for.
+    /// <summary>It stays with the environment in which it was first asked for.</summary>
     public static OstrelHelperImpl Instance => My.instance ?? PrepareInstances();
 
-    /// Under which this installation takes part.
+    /// <summary>Under which this installation takes part.</summary>
     public static string DeviceId
     {
         get => SettingsStore.GetString(DeviceIdKey, NoDeviceId);
@@ -35,7 +35,7 @@ public static class OstrelHelper
         }
     }
 
-    /// Called once, before anybody can log in.
+    /// <summary>Called once, before anybody can log in.</summary>
     public static void SetThessilCallback()
     {
         ThessilHelper.OnCompleteInit += OnCompleteInitThessil;
@@ -68,7 +68,7 @@ public static class OstrelHelper
         else StartAgainIfFailed();
     }
 
-    /// The account may be connected all the same: a single answer that got lost at the start is enough to know of no race.
+    /// <summary>The account may be connected all the same: a single answer that got lost at the start is enough to know of no race.</summary>
     public static async Task ReconnectAsync()
     {
         await ThessilHelper.ReconnectAsync();
@@ -80,7 +80,7 @@ public static class OstrelHelper
         if (My.instance is { CurrentState: OstrelState.FailInitialize } client) client.InitForSocial();
     }
 
-    /// Where another player is there now, the races of the former one are forgotten. Everything else is known to the service.
+    /// <summary>Where another player is there now, the races of the former one are forgotten. Everything else is known to the service.</summary>
     static void OnCompleteThessilSocialLogin(LoginResult result, LoginBridge.TYPE bridgeType)
     {
         if (result is not (LoginResult.Success or LoginResult.SuccessWithResolveDuplicateLogin)) return;

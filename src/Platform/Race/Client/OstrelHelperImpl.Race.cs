@@ -26,7 +26,7 @@ public sealed partial class OstrelHelperImpl
         myDataStorage.Save();
     }
 
-    /// Points that the service turns out not to know are told at once: later the race may be over.
+    /// <summary>Points that the service turns out not to know are told at once: later the race may be over.</summary>
     async Task<LeaderboardData?> GetMyGroupRankingData(IOstrelUser user)
     {
         if (await GetTargetRanking(user) is not { } target) return null;
@@ -36,7 +36,7 @@ public sealed partial class OstrelHelperImpl
             ? await SendScore(user, myData, target) ?? standings : standings;
     }
 
-    /// A level is cleared. How the race stands then, or none when the service has not heard of it.
+    /// <summary>A level is cleared. How the race stands then, or none when the service has not heard of it.</summary>
     public async Task<LeaderboardData?> Submit(IOstrelUser? user)
     {
         if (await SubmitInternal(user) is not { } standings) return null;
@@ -45,7 +45,7 @@ public sealed partial class OstrelHelperImpl
         return standings;
     }
 
-    /// The point is kept before anything can fail; the next submit that arrives brings all of them.
+    /// <summary>The point is kept before anything can fail; the next submit that arrives brings all of them.</summary>
     public async Task<LeaderboardData?> SubmitInternal(IOstrelUser? user)
     {
         if (!IsGiven(user, nameof(Submit)) || GetMyData(user) is not { } myData) return null;
@@ -54,7 +54,7 @@ public sealed partial class OstrelHelperImpl
         return await SendScore(user, myData, await GetTargetRanking(user));
     }
 
-    /// Sends the score again as it stands; ignoreOstrelState does so while the client still starts.
+    /// <summary>Sends the score again as it stands; ignoreOstrelState does so while the client still starts.</summary>
     public async Task<LeaderboardData?> SubmitWithoutIncreaseScore(IOstrelUser? user, bool ignoreOstrelState)
     {
         if (!IsGiven(user, nameof(Submit)) || GetMyData(user) is not { } myData) return null;
@@ -71,10 +71,10 @@ public sealed partial class OstrelHelperImpl
         return standings;
     }
 
-    /// By place, beginning with "1".
+    /// <summary>By place, beginning with "1".</summary>
     public async Task<Dictionary<string, Dictionary<string, int>>?> GetRewardsInfo(IOstrelUser? user) => (await GetTargetRanking(user))?.rewardInfo;
 
-    /// What the race has brought. The service tells it until the race is confirmed.
+    /// <summary>What the race has brought. The service tells it until the race is confirmed.</summary>
     public async Task<ReceiveRewardResult?> ReceiveReward(IOstrelUser? user)
     {
         if (await GetTargetRanking(user) is not { } target) return null;
@@ -82,7 +82,7 @@ public sealed partial class OstrelHelperImpl
         return answer == null ? null : new ReceiveRewardResult(answer);
     }
 
-    /// The player has seen the end. The race is forgotten with RemoveCache.
+    /// <summary>The player has seen the end. The race is forgotten with RemoveCache.</summary>
     public async Task<bool> Confirm(IOstrelUser? user)
     {
         if (await GetTargetRanking(user) is not { } target) return false;
@@ -92,7 +92,7 @@ public sealed partial class OstrelHelperImpl
     static LeaderboardData? TransformLeaderboardData(IOstrelUser user, GroupReply? answer) =>
         answer == null ? null : TransformLeaderboardData(user, answer.group, answer.Racers, answer.remainingTime, answer.isOver);
 
-    /// The order of the racers is that of their ranks, whatever their scores.
+    /// <summary>The order of the racers is that of their ranks, whatever their scores.</summary>
     public static LeaderboardData? TransformLeaderboardData(
         IOstrelUser? user, GroupDocument? groupDocument, OrderedDictionary<string, LeaderboardValue?>? data, int remainingTime, bool isOver)
     {

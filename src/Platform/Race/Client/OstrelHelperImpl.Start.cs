@@ -7,7 +7,7 @@ public sealed partial class OstrelHelperImpl
 
     internal void InitForSocial() => UpdateAll().Forget();
 
-    /// Ends in another state whatever happens: everybody waits for it.
+    /// <summary>Ends in another state whatever happens: everybody waits for it.</summary>
     async Task UpdateAll()
     {
         var login = ++logins;
@@ -24,7 +24,7 @@ public sealed partial class OstrelHelperImpl
         }
     }
 
-    /// What comes after another log-in is not meant for this player.
+    /// <summary>What comes after another log-in is not meant for this player.</summary>
     async Task<OstrelState> SynchronizeAsync(Func<bool> isCurrent)
     {
         if ((await UpdateDeviceId())?.result != "success")
@@ -67,7 +67,7 @@ public sealed partial class OstrelHelperImpl
         GetLeaderboardCache(user)?.ForceUpdate(TransformLeaderboardData(user, group, group.leaderboard, remainingTime, group.isOver));
     }
 
-    /// The device does not know the race, for instance because it was joined on another one.
+    /// <summary>The device does not know the race, for instance because it was joined on another one.</summary>
     void RestoreMyData(RankingDocument targetRanking)
     {
         if (FindOstrelUserWithRankingDocument(targetRanking) is { } user) myDataStorage.Add(user.Key, OstrelMyData.Create(targetRanking));
@@ -77,7 +77,7 @@ public sealed partial class OstrelHelperImpl
     static IOstrelUser? FindOstrelUserWithRankingDocument(RankingDocument targetRanking) =>
         OstrelHelper.OstrelUsers.Values.FirstOrDefault(user => user.IsTarget(targetRanking));
 
-    /// Tells the service the points that it has not heard of.
+    /// <summary>Tells the service the points that it has not heard of.</summary>
     Task SyncLocalScoreIfNeed()
     {
         var submits = new List<Task>();

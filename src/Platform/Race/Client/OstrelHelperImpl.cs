@@ -5,8 +5,8 @@ using Environment = KestromPlatform.KelvarConfig.Environment;
 
 namespace KestromPlatform.Ostrel;
 
-/// The races of the player in one environment: what is on offer, which are joined, and how they stand.
-/// Without an account or an answer of the service there is nothing to tell: operations give none.
+/// <summary>The races of the player in one environment: what is on offer, which are joined, and how they stand.
+/// Without an account or an answer of the service there is nothing to tell: operations give none.</summary>
 public sealed partial class OstrelHelperImpl
 {
     static readonly TimeSpan RankingsLife = TimeSpan.FromSeconds(1), LeaderboardLife = TimeSpan.FromSeconds(30);
@@ -35,7 +35,7 @@ public sealed partial class OstrelHelperImpl
         return GetMyData(user);
     }
 
-    /// The race that the player is in, or may join.
+    /// <summary>The race that the player is in, or may join.</summary>
     public async Task<RankingDocument?> GetTargetRanking(IOstrelUser? user)
     {
         if (!IsGiven(user)) return null;
@@ -44,20 +44,20 @@ public sealed partial class OstrelHelperImpl
         return null;
     }
 
-    /// None for who has not joined.
+    /// <summary>None for who has not joined.</summary>
     public async Task<LeaderboardData?> GetLeaderboardData(IOstrelUser? user)
     {
         if (!IsGiven(user) || await WaitForState() != OstrelState.Ready || GetLeaderboardCache(user) is not { } cache) return null;
         return await cache.GetDataAsync();
     }
 
-    /// The next who looks sees how the race stands then.
+    /// <summary>The next who looks sees how the race stands then.</summary>
     public void ReserveUpdateCache(IOstrelUser? user)
     {
         if (IsGiven(user)) leaderboardCaches.GetValueOrDefault(user.Key)?.ReserveUpdate();
     }
 
-    /// Forgets the race. The next one can be joined.
+    /// <summary>Forgets the race. The next one can be joined.</summary>
     public void RemoveCache(IOstrelUser? user)
     {
         if (!IsGiven(user)) return;
@@ -79,7 +79,7 @@ public sealed partial class OstrelHelperImpl
     TimerCache<LeaderboardData>? GetLeaderboardCache(IOstrelUser user) =>
         leaderboardCaches.GetValueOrDefault(user.Key) ?? (GetMyData(user) is { } myData ? CreateLeaderboardCache(user, myData) : null);
 
-    /// Takes the place of a former one, whose race is another.
+    /// <summary>Takes the place of a former one, whose race is another.</summary>
     TimerCache<LeaderboardData> CreateLeaderboardCache(IOstrelUser user, OstrelMyData myData)
     {
         var cache = leaderboardCaches[user.Key] = new(LeaderboardLife, () => GetMyGroupRankingData(user));
@@ -102,11 +102,11 @@ public sealed partial class OstrelHelperImpl
         return user != null;
     }
 
-    /// Only for a player who is logged in.
+    /// <summary>Only for a player who is logged in.</summary>
     static async Task<T?> AskAsync<T>(Func<string?, Task<T?>> ask) where T : Reply =>
         await ThessilHelper.WaitReady() ? await ask(ThessilHelper.SessionKey) : null;
 
-    /// A refusal is told in the log, and is no answer.
+    /// <summary>A refusal is told in the log, and is no answer.</summary>
     static T? Accepted<T>(T? answer, [CallerMemberName] string operation = "") where T : Reply
     {
         if (answer?.IsFailure() != true) return answer;

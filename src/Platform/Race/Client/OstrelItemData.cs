@@ -3,13 +3,13 @@ using KestromPlatform.Lumeth;
 
 namespace KestromPlatform.Ostrel;
 
-/// A racer as the game shows them.
+/// <summary>A racer as the game shows them.</summary>
 public abstract class OstrelItemData
 {
     public string? UserId { get; protected set; }
     public string? Name { get; protected set; }
     public int Score { get; protected set; }
-    /// From 1.
+    /// <summary>From 1.</summary>
     public int Rank { get; protected set; }
     public Dictionary<string, JsonElement>? MetaData { get; protected set; }
 

@@ -4,21 +4,21 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.Ostrel;
 
-/// What the device knows of a race that the player has joined. Points that the service has not heard of yet are kept here.
+/// <summary>What the device knows of a race that the player has joined. Points that the service has not heard of yet are kept here.</summary>
 public sealed class OstrelMyData
 {
     public string rankingUniqueId = "";
     [JsonConverter(typeof(LocalTime))]
     public DateTime localEndTime;
     public int score;
-    /// What the service knows.
+    /// <summary>What the service knows.</summary>
     public int lastSubmittedScore;
-    /// 0 until it is known.
+    /// <summary>0 until it is known.</summary>
     public int rank;
     public bool isAlive = true;
     public bool isJoinable = true;
     public Dictionary<string, JsonElement>? metaDatas = [];
-    /// The service knows less than the device, and is told at the next start.
+    /// <summary>The service knows less than the device, and is told at the next start.</summary>
     internal bool isNeedSubmit;
     [JsonIgnore]
     public OstrelItemData? myItemData;
@@ -36,7 +36,7 @@ public sealed class OstrelMyData
         if (rankingDoc != null) (rankingUniqueId, isAlive, isJoinable) = (rankingDoc.rankingUniqueId, rankingDoc.isAlive, rankingDoc.isJoinable);
     }
 
-    /// Points were made that the service had not heard of then.
+    /// <summary>Points were made that the service had not heard of then.</summary>
     public bool IsAheadOf(LeaderboardData standings) => standings.itemDatas.Exists(row => row.UserId == ThessilHelper.UserId && row.Score < score);
 
     public void UpdateWithLeaderboardData(LeaderboardData? leaderboardData)
@@ -48,7 +48,7 @@ public sealed class OstrelMyData
             if (leaderboardData.itemDatas[i] is { } row && row.UserId == ThessilHelper.UserId) Take(row, i + 1);
     }
 
-    /// The service's score never takes points away: it may not have heard of them.
+    /// <summary>The service's score never takes points away: it may not have heard of them.</summary>
     void Take(OstrelItemData mine, int place)
     {
         isNeedSubmit = mine.Score < score;

@@ -3,7 +3,7 @@ using Environment = KestromPlatform.KelvarConfig.Environment;
 
 namespace KestromPlatform.Ostrel;
 
-/// Keeps the joined races of one environment on the device. Nothing is written before Save.
+/// <summary>Keeps the joined races of one environment on the device. Nothing is written before Save.</summary>
 public sealed class OstrelMyDataStorage(Environment environment)
 {
     OstrelMyDataSet dataSet = new();
@@ -29,7 +29,7 @@ public sealed class OstrelMyDataStorage(Environment environment)
     public string[] GetAllRankingUniqueIds() => [.. dataSet.rankingUniqueIdTable.Keys];
     public string? GetKeyByRankingUniqueId(string rankingUniqueId) => dataSet.rankingUniqueIdTable.GetValueOrDefault(rankingUniqueId);
 
-    /// Forgets the races in which the service has no group of the player.
+    /// <summary>Forgets the races in which the service has no group of the player.</summary>
     public void TrimWithGetRankingDocumentsResponse(GetRankingDocumentsResult? resp)
     {
         Debugger.Assert(resp != null, "Ostrel :: OstrelMyDataStorage :: TrimWithGetRankingDocumentsResponse : resp is null !");

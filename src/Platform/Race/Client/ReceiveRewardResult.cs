@@ -1,6 +1,6 @@
 namespace KestromPlatform.Ostrel;
 
-/// What a finished race has brought.
+/// <summary>What a finished race has brought.</summary>
 public sealed class ReceiveRewardResult(ReceiveRewardResponse response)
 {
     public readonly ReceiveRewardResultType result = response.result switch
@@ -10,11 +10,11 @@ public sealed class ReceiveRewardResult(ReceiveRewardResponse response)
         _ => ReceiveRewardResultType.FailUnknownResultCase,
     };
 
-    /// How many of which thing.
+    /// <summary>How many of which thing.</summary>
     public readonly Dictionary<string, int>? rewardInfo = response.reward;
 
     public bool IsAllowRemoveCacheAfterClaim => result == ReceiveRewardResultType.Success;
-    /// There is nothing to claim.
+    /// <summary>There is nothing to claim.</summary>
     public bool IsAllowRemoveCacheBeforeClaim => result
         is ReceiveRewardResultType.SuccessButNotRanked or ReceiveRewardResultType.FailAlreadyClaimed or ReceiveRewardResultType.FailRankingNotFound;
 

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Ostrel;
 
-/// What became of a claim.
+/// <summary>What became of a claim.</summary>
 public enum ReceiveRewardResultType
 {
     Success = 0,

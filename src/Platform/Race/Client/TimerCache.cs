@@ -1,28 +1,28 @@
 namespace KestromPlatform.Ostrel;
 
-/// One value of a service, shared by all who read it: fetched when it is older than its span, and once however many wait.
+/// <summary>One value of a service, shared by all who read it: fetched when it is older than its span, and once however many wait.</summary>
 public class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFunctionAsync, Func<T?>? GetDataFallbackFunction = null) where T : class
 {
     DateTime updatedTime;
 
-    /// Told each new value.
+    /// <summary>Told each new value.</summary>
     public event Action<T>? OnUpdateCache;
 
-    /// What there is now, however old.
+    /// <summary>What there is now, however old.</summary>
     public T? CachedData { get; private set; }
-    /// No fetch is running.
+    /// <summary>No fetch is running.</summary>
     public bool IsReady { get; private set; } = true;
     public bool IsReservedUpdate { get; private set; }
     public bool IsNeedUpdate => CachedData == null || Clock.Now - updatedTime > expireTime;
     public bool IsWillUpdate => IsNeedUpdate || IsReservedUpdate;
 
-    /// Whether a refresh that was reserved while a fetch ran is still due after it.
+    /// <summary>Whether a refresh that was reserved while a fetch ran is still due after it.</summary>
     protected virtual bool KeepsReservation => false;
 
-    /// The next reader gets a fresh value, whatever its age.
+    /// <summary>The next reader gets a fresh value, whatever its age.</summary>
     public void ReserveUpdate() => IsReservedUpdate = true;
 
-    /// The former value when no new one came.
+    /// <summary>The former value when no new one came.</summary>
     public async Task<T?> GetDataAsync()
     {
         await UpdateCacheIfNeed();
@@ -44,7 +44,7 @@ public class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFunctionAs
         if (IsReady) FetchAsync().Forget();
     }
 
-    /// Takes a value that came another way. A running fetch wins over it.
+    /// <summary>Takes a value that came another way. A running fetch wins over it.</summary>
     public void ForceUpdate(T? data)
     {
         if (!IsReady) return;

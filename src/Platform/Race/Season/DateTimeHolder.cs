@@ -4,7 +4,7 @@ using KestromModule.TimeUtility;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// A moment as the service's database writes it: {"$date":{"$numberLong":"86400000"}}, in milliseconds since 1970.
+/// <summary>A moment as the service's database writes it: {"$date":{"$numberLong":"86400000"}}, in milliseconds since 1970.</summary>
 public sealed class DateTimeHolder
 {
     [JsonPropertyName("$date")]
@@ -13,7 +13,7 @@ public sealed class DateTimeHolder
     public DateTimeHolder() { }
     public DateTimeHolder(OstrelRaceDataDateTime time) => Value = time.GetDateTime().ToTimestamp();
 
-    /// 0 when it is no number.
+    /// <summary>0 when it is no number.</summary>
     [JsonIgnore]
     public long Value
     {

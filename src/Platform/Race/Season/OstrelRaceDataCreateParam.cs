@@ -1,13 +1,13 @@
 namespace KestromPlatform.OstrelRace.Template;
 
-/// What is chosen for one season of races. Made-up racers fill the groups; each of them has their place in the lists.
+/// <summary>What is chosen for one season of races. Made-up racers fill the groups; each of them has their place in the lists.</summary>
 public sealed class OstrelRaceDataCreateParam
 {
     public string? rankingId;
     public int seasonNumber;
-    /// The levels at which the next tier begins.
+    /// <summary>The levels at which the next tier begins.</summary>
     public int[]? tierSeparateLevels;
-    /// With the player.
+    /// <summary>With the player.</summary>
     public int groupSize;
     public OstrelRaceDataDateTime? startTime, endTime, lastJoinTime, lastTableCreateTime;
     public int goalLevelCount;
@@ -24,7 +24,7 @@ public sealed class OstrelRaceDataCreateParam
         && goalLevelCount > 0 && dummyTime >= 0 && intervalUpgradeDummyMillisecond > 100
         && new[] { dummyMinSteps, dummyMaxSteps, dummyStartScores, dummyEndScores }.All(racers => racers?.Length == DummyCount);
 
-    /// The game's race. Its season and its times are still to be chosen.
+    /// <summary>The game's race. Its season and its times are still to be chosen.</summary>
     public static OstrelRaceDataCreateParam CreateVelkritDefault(bool isTest) => new()
     {
         rankingId = OstrelRaceHelper.RaceKeyString,

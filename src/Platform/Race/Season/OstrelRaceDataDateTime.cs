@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// A moment as it is written down for a season, without a time zone.
+/// <summary>A moment as it is written down for a season, without a time zone.</summary>
 [method: JsonConstructor]
 public sealed record OstrelRaceDataDateTime(int year, int month, int day, int hour, int minute, int second)
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// A season as the race service keeps it. The names and their order are the service's.
+/// <summary>A season as the race service keeps it. The names and their order are the service's.</summary>
 public sealed class OstrelRaceServerData
 {
     public string rankingId = "";
@@ -34,7 +34,7 @@ public sealed class OstrelRaceServerData
         public Dictionary<string, int> minimumLevelToClaimReward = [];
     }
 
-    /// Something that the service does every so many milliseconds.
+    /// <summary>Something that the service does every so many milliseconds.</summary>
     public sealed record Scheduler(string name, int tick);
 
     public static OstrelRaceServerData CreateData(OstrelRaceDataCreateParam param)

@@ -4,7 +4,7 @@ using KestromPlatform.Store;
 
 namespace KestromModule.CommonLog;
 
-/// Times one offer, from the moment it is shown over what the player chose to what came of it, and tells all of it in one event.
+/// <summary>Times one offer, from the moment it is shown over what the player chose to what came of it, and tells all of it in one event.</summary>
 public sealed class ChanceInfoLogger : IApplicationEventListener
 {
     const string Success = "success";
@@ -12,7 +12,7 @@ public sealed class ChanceInfoLogger : IApplicationEventListener
     readonly How how;
     readonly bool isRepeat;
     readonly RealWatch chanceTime = new();
-    /// Each choice goes on counting until the offer ends.
+    /// <summary>Each choice goes on counting until the offer ends.</summary>
     readonly Dictionary<Classification, RealWatch> holdingTimes = [];
     string detailLocation = "";
     bool isDone;
@@ -29,13 +29,13 @@ public sealed class ChanceInfoLogger : IApplicationEventListener
     public Classification CurrentState { get; private set; } = Classification.CHANCE;
     public string CustomContent { get; set; } = "";
 
-    /// It was not seen since it was opened, or since the player last turned away from it.
+    /// <summary>It was not seen since it was opened, or since the player last turned away from it.</summary>
     public void ShowAgain()
     {
         if (CurrentState == Classification.CHANCE) chanceTime.Restart();
     }
 
-    /// What the player chose; the last choice counts.
+    /// <summary>What the player chose; the last choice counts.</summary>
     public void ChanceClassfication(Classification classification, string detailLocation)
     {
         if (isDone) return;
@@ -57,7 +57,7 @@ public sealed class ChanceInfoLogger : IApplicationEventListener
     public void OnFocusChanged(bool focused) { }
     public void OnQuitting() { }
 
-    /// Nobody looks at an offer while the game is away.
+    /// <summary>Nobody looks at an offer while the game is away.</summary>
     public void OnPauseChanged(bool paused)
     {
         if (CurrentState != Classification.CHANCE) return;

@@ -1,6 +1,6 @@
 namespace Utility.Log;
 
-/// Words of the events about chances that the player was offered.
+/// <summary>Words of the events about chances that the player was offered.</summary>
 public static class ChanceLog
 {
     public const string Life = "life";

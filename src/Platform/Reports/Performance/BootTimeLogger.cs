@@ -3,12 +3,12 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromModule.CommonLog;
 
-/// Tells how long the game took to its first page. A player who has not agreed to anything yet is not measured.
+/// <summary>Tells how long the game took to its first page. A player who has not agreed to anything yet is not measured.</summary>
 public static class BootTimeLogger
 {
     sealed class State { public bool HasEnteredFirstScene; }
 
-    /// Called before the first scene.
+    /// <summary>Called before the first scene.</summary>
     /// <param name="listen">Has the action called for each page that was entered.</param>
     public static void RegisterEvent(Action<Action> listen)
     {

@@ -2,7 +2,7 @@ using KestromModule.Core;
 
 namespace KestromModule.CommonLog;
 
-/// Counts from 1 each day.
+/// <summary>Counts from 1 each day.</summary>
 sealed class DailyOrder(string key, string dateKey)
 {
     readonly IntPrefs order = new(key);

@@ -4,7 +4,7 @@ using KestromPlatform.Base;
 
 namespace KestromModule.CommonLog;
 
-/// Counts this run, and tells how long it took to a moment that the game names, unless the player was away meanwhile.
+/// <summary>Counts this run, and tells how long it took to a moment that the game names, unless the player was away meanwhile.</summary>
 public sealed class LoadingTimeLogger : IApplicationEventListener
 {
     readonly int totalRun, dailyRun;

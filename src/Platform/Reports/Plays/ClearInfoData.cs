@@ -3,10 +3,10 @@ using KestromPlatform.Store;
 
 namespace KestromModule.CommonLog;
 
-/// One play of a level, and how an event tells it.
+/// <summary>One play of a level, and how an event tells it.</summary>
 sealed class ClearInfoData
 {
-    /// Events hold no longer texts.
+    /// <summary>Events hold no longer texts.</summary>
     public const int LogMaxLength = 99;
 
     public ClearInfoDataMain Main = new();
@@ -20,7 +20,7 @@ sealed class ClearInfoData
     string PlayTime => LogText.Text(OnStart != null && OnFinish != null ? (OnFinish.playEnd - OnStart.playStart).TotalSeconds : 0);
     string Stars => Invariant($"{(OnStart is { IsLastLv: false } ? OnStart.previousStar : -1)}_{OnFinish?.currentStar ?? -1}");
 
-    /// Given, earned, made and left.
+    /// <summary>Given, earned, made and left.</summary>
     string Moves => OnStart == null || OnFinish == null ? "0_0_0_0"
         : Invariant($"{OnStart.givenMove}_{Main.earnMoveCount}_{OnStart.givenMove + Main.earnMoveCount - OnFinish.leftMove}_{OnFinish.leftMove}");
 

@@ -1,11 +1,11 @@
 namespace KestromModule.CommonLog;
 
-/// What gathers while a level is played. It is stored under these names.
+/// <summary>What gathers while a level is played. It is stored under these names.</summary>
 sealed class ClearInfoDataMain
 {
     public int earnMoveCount, continueCount;
     public string? assetBundleVersion, dynamicDifficulty;
-    /// None while the play may still go on.
+    /// <summary>None while the play may still go on.</summary>
     public string? stageName;
     public string? narrowness;
     public List<string> usedItems = [];

@@ -1,6 +1,6 @@
 namespace KestromModule.CommonLog;
 
-/// How a play ended, or would have ended if the player had not come back. It is stored under these names.
+/// <summary>How a play ended, or would have ended if the player had not come back. It is stored under these names.</summary>
 sealed class ClearInfoDataOnFinish
 {
     public WinInfo winInfo;

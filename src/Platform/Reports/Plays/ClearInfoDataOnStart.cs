@@ -1,10 +1,10 @@
 namespace KestromModule.CommonLog;
 
-/// What a play begins with. It is stored under these names.
+/// <summary>What a play begins with. It is stored under these names.</summary>
 sealed class ClearInfoDataOnStart
 {
     public int previousStar;
-    /// The level is tried for the first time.
+    /// <summary>The level is tried for the first time.</summary>
     public bool IsLastLv;
     public int givenMove;
     public ClearMissionInfo[]? startMissionInfo;

@@ -1,6 +1,6 @@
 namespace KestromModule.CommonLog;
 
-/// Keeps a play that was interrupted, in case it never goes on. It is on the disk when the pause has begun, as all that is kept.
+/// <summary>Keeps a play that was interrupted, in case it never goes on. It is on the disk when the pause has begun, as all that is kept.</summary>
 static class ClearInfoDataSerializer
 {
     const string MainKey = "ClearInfoLogger_SaveKey", StartKey = "ClearInfoMaker_SaveStartLogKey", FinishKey = "ClearInfoMaker_SaveEndLogKey";
@@ -12,7 +12,7 @@ static class ClearInfoDataSerializer
         if (play.OnFinish != null) SettingsStore.SetString(FinishKey, Json.Write(play.OnFinish));
     }
 
-    /// None where nothing is kept.
+    /// <summary>None where nothing is kept.</summary>
     public static ClearInfoData? LoadSavedLog() =>
         SettingsStore.Read(MainKey, Json.Read<ClearInfoDataMain>) is not { } main ? null : new ClearInfoData
         {

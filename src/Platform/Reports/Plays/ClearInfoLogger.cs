@@ -3,7 +3,7 @@ using KestromPlatform.Base;
 
 namespace KestromModule.CommonLog;
 
-/// Follows one play of a level and tells it in one event. A play that the player never came back to is told by the next one.
+/// <summary>Follows one play of a level and tells it in one event. A play that the player never came back to is told by the next one.</summary>
 public sealed class ClearInfoLogger : IApplicationEventListener
 {
     readonly ClearInfoData play = new();
@@ -32,7 +32,7 @@ public sealed class ClearInfoLogger : IApplicationEventListener
         ApplicationEventHelper.RemoveListener(this);
     }
 
-    /// How the play stands when the player leaves it, perhaps for good.
+    /// <summary>How the play stands when the player leaves it, perhaps for good.</summary>
     public void PauseProcessWith(int currentStar, int leftMove, ClearMissionInfo[]? missions, int endScore)
     {
         SetFinish(leftMove > 0 ? WinInfo.CANCEL : WinInfo.FAIL, currentStar, leftMove, missions, endScore);
@@ -74,7 +74,7 @@ public sealed class ClearInfoLogger : IApplicationEventListener
         winInfo = winInfo, currentStar = currentStar, leftMove = leftMove, finishMissionInfos = missions, endScore = endScore, playEnd = Now,
     };
 
-    /// The next start will know another stage.
+    /// <summary>The next start will know another stage.</summary>
     void Save()
     {
         play.Main.stageName = play.StageName;
@@ -88,7 +88,7 @@ public sealed class ClearInfoLogger : IApplicationEventListener
         ClearInfoDataSerializer.RemoveSavedLog();
     }
 
-    /// Lists that are too long for it follow in pieces.
+    /// <summary>Lists that are too long for it follow in pieces.</summary>
     static void SendLog(ClearInfoData play)
     {
         var (used, inventory) = (play.UsedItems, play.InventoryItems);

@@ -1,4 +1,4 @@
 namespace KestromModule.CommonLog;
 
-/// How much there is of something that the level asks for.
+/// <summary>How much there is of something that the level asks for.</summary>
 public sealed record ClearMissionInfo(string Name, int Count);

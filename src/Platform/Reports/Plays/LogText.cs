@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace KestromModule.CommonLog;
 
-/// Values as events write them, whatever the device's language.
+/// <summary>Values as events write them, whatever the device's language.</summary>
 static class LogText
 {
-    /// With two decimal places.
+    /// <summary>With two decimal places.</summary>
     public static string Seconds(this RealWatch watch) => Text(watch.Elapsed.TotalSeconds);
     public static string Text(double number) => number.ToString("0.00", CultureInfo.InvariantCulture);
     public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

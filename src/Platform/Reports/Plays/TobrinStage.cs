@@ -1,13 +1,13 @@
 namespace KestromModule.CommonLog;
 
-/// The stage that is played, as events name it.
+/// <summary>The stage that is played, as events name it.</summary>
 public static class TobrinStage
 {
     const string TOBRIN_STAGE_NAME_KEY = "TOBRIN_STAGE_NAME_KEY";
 
     sealed class State { public string? Session; }
 
-    /// Tells one play of a stage from another.
+    /// <summary>Tells one play of a stage from another.</summary>
     internal static string? Session { get => Run.Get<State>().Session; set => Run.Get<State>().Session = value; }
 
     public static string StageName => SettingsStore.GetString(TOBRIN_STAGE_NAME_KEY) + (string.IsNullOrEmpty(Session) ? "" : "&" + Session);

@@ -4,7 +4,7 @@ using KestromPlatform.Store;
 
 namespace KestromModule.CommonLog;
 
-/// Reports what the player gains, spends and buys. What belongs together bears the same key.
+/// <summary>Reports what the player gains, spends and buys. What belongs together bears the same key.</summary>
 public static class TobrinLogger
 {
     sealed class State
@@ -15,14 +15,14 @@ public static class TobrinLogger
 
     static State My => Run.Get<State>();
 
-    /// Purchases so far.
+    /// <summary>Purchases so far.</summary>
     public static int PurchasingCount { get => SettingsStore.GetInt("TOBRINLOG.V9"); set => SettingsStore.SetInt("TOBRINLOG.V9", value); }
 
-    /// What one of it is worth.
+    /// <summary>What one of it is worth.</summary>
     public static void SetValue(string itemId, float value) => My.InventoryValues[itemId] = value;
     public static float GetTotalPrice(string itemId, int count) => My.InventoryValues.GetValueOrDefault(itemId) * count;
 
-    /// Under which name it is reported.
+    /// <summary>Under which name it is reported.</summary>
     public static void SetAlias(string itemId, string alias) => My.InventoryAliases[itemId] = alias;
     public static string GetAlias(string itemId) => My.InventoryAliases.GetValueOrDefault(itemId, itemId);
 
@@ -42,7 +42,7 @@ public static class TobrinLogger
         transaction.SendInventoryLog(TobrinStatus.EARN, where, earnedItem, earnedCount);
     }
 
-    /// Something that was earned by a video and used at once.
+    /// <summary>Something that was earned by a video and used at once.</summary>
     public static void ExchangeLogByAd(string where, string itemId, int count)
     {
         var transaction = new TobrinTransactionLogger();

@@ -2,7 +2,7 @@ using KestromModule.Utility;
 
 namespace KestromModule.CommonLog;
 
-/// How a thing came to the player or left them.
+/// <summary>How a thing came to the player or left them.</summary>
 public sealed class TobrinStatus : EnumAlt<TobrinStatus>
 {
     public static readonly TobrinStatus USE = new(1, "Use"), EARN = new(2, "Earn"), EARN_AD = new(3, "Earn_ad"),

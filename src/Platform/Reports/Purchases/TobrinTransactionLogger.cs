@@ -4,7 +4,7 @@ using KestromPlatform.Store;
 
 namespace KestromModule.CommonLog;
 
-/// The movements of one transaction.
+/// <summary>The movements of one transaction.</summary>
 public sealed class TobrinTransactionLogger
 {
     readonly string transactionId = Guid.NewGuid().ToString();

@@ -1,6 +1,6 @@
 namespace KestromModule.CommonLog;
 
-/// Where something came to the player or left them. Events write it in small letters.
+/// <summary>Where something came to the player or left them. Events write it in small letters.</summary>
 public static class TobrinWhere
 {
     public const string SHOP = "shop";

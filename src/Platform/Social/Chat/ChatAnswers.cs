@@ -6,7 +6,7 @@ public record struct ConnectData(string? sid);
 public record struct RequestInfoResponseData(string? cid);
 public record struct EnterTeamResultResponseData(bool result);
 public record struct LeaveTeamResultResponseData(bool result);
-/// A message as the server keeps it; `extra` is a text that holds a `ChatExtraData`.
+/// <summary>A message as the server keeps it; `extra` is a text that holds a `ChatExtraData`.</summary>
 public record struct ChatLogData(string? _id, string? teamId, string? type, string? subType, string? userId, string? userName,
     string? context, string? extra, List<string>? senders, DateTime createdAt, DateTime updatedAt);
 public record struct ChatExtraData(List<string>? sender);

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin;
 
-/// A line of a team's chat. Copies share the list.
+/// <summary>A line of a team's chat. Copies share the list.</summary>
 public record struct ChatMessage
 {
     public DateTime SendTime { get; set; }
@@ -8,10 +8,10 @@ public record struct ChatMessage
     public string? SenderId { get; set; }
     public string? TeamId { get; set; }
     public string? Sender { get; set; }
-    /// As it was typed, never to be read as markup.
+    /// <summary>As it was typed, never to be read as markup.</summary>
     public string? Message { get; set; }
     public ChatType Type { get; set; }
     public ChatSubType SubType { get; set; }
-    /// Who has answered a request for hearts.
+    /// <summary>Who has answered a request for hearts.</summary>
     public List<string>? HeartSenderIdList { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin;
 
-/// A life that a team mate has given.
+/// <summary>A life that a team mate has given.</summary>
 public record struct Heart
 {
     public string? Id { get; set; }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin.Database.DromelServer;
 
-/// The words of the chat's protocol.
+/// <summary>The words of the chat's protocol.</summary>
 public static class KestromChatConstants
 {
     public const string RequestInfoEvent = "requestInfo";

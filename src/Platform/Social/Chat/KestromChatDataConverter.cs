@@ -2,7 +2,7 @@ using static KestromPlatform.Corvin.Database.DromelServer.KestromChatConstants;
 
 namespace KestromPlatform.Corvin.Database.DromelServer;
 
-/// Between the chat's protocol and what the game keeps.
+/// <summary>Between the chat's protocol and what the game keeps.</summary>
 public static class KestromChatDataConverter
 {
     public static ChatMessage ConvertChatLogDataToChatMessage(ChatLogData chatLog)

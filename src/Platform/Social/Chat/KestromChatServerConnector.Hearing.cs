@@ -18,24 +18,24 @@ public static partial class KestromChatServerConnector
         public SocketStatusEventHandler? SocketStatusChanged;
     }
 
-    /// In the player's own team.
+    /// <summary>In the player's own team.</summary>
     public static event ChatMessageChangedEventHandler ChatMessageAdded
     {
         add => My.ChatMessageAdded += value;
         remove => My.ChatMessageAdded -= value;
     }
 
-    /// Everything that was said before.
+    /// <summary>Everything that was said before.</summary>
     public static event ChatMessageListChangedEventHandler ChatMessageListUpdated
     {
         add => My.ChatMessageListUpdated += value;
         remove => My.ChatMessageListUpdated -= value;
     }
 
-    /// A team has let the player in.
+    /// <summary>A team has let the player in.</summary>
     public static event SimpleEventHandler TeamInvited { add => My.TeamInvited += value; remove => My.TeamInvited -= value; }
     public static event SimpleEventHandler ChatMessageDeleted { add => My.ChatMessageDeleted += value; remove => My.ChatMessageDeleted -= value; }
-    /// The team has sent the player away.
+    /// <summary>The team has sent the player away.</summary>
     public static event SimpleEventHandler KickedRequested { add => My.KickedRequested += value; remove => My.KickedRequested -= value; }
     public static event OnlineHeartReceivedEventHandler OnlineHeartReceived
     {
@@ -43,14 +43,14 @@ public static partial class KestromChatServerConnector
         remove => My.OnlineHeartReceived -= value;
     }
 
-    /// Those that came while the player was away.
+    /// <summary>Those that came while the player was away.</summary>
     public static event OfflineHeartReceivedEventHandler OfflineHeartReceived
     {
         add => My.OfflineHeartReceived += value;
         remove => My.OfflineHeartReceived -= value;
     }
 
-    /// Somebody in the team has given a heart.
+    /// <summary>Somebody in the team has given a heart.</summary>
     public static event HeartCountRaisedEventHandler HeartCountRaised { add => My.HeartCountRaised += value; remove => My.HeartCountRaised -= value; }
 
     public static event SocketStatusEventHandler SocketStatusChanged
@@ -103,7 +103,7 @@ public static partial class KestromChatServerConnector
         else Debugger.Warning($"KestromChatServerConnector :: OnError, Not Critical error : {error}");
     }
 
-    /// The one answer that does not wait, since all others wait for it.
+    /// <summary>The one answer that does not wait, since all others wait for it.</summary>
     static void OnRequestInfoEvent(RequestInfoResponseData question)
     {
         Debugger.Assert(!string.IsNullOrEmpty(question.cid), "KestromChatServerConnector :: OnRequestInfoEvent : cid is null");
@@ -120,7 +120,7 @@ public static partial class KestromChatServerConnector
         ClearTeamChatCache();
     }
 
-    /// Without a team, only being let into one is of interest: it is said in the player's own name.
+    /// <summary>Without a team, only being let into one is of interest: it is said in the player's own name.</summary>
     static void OnChatEvent(ChatLogData chatLog)
     {
         var message = ConvertChatLogDataToChatMessage(chatLog);
@@ -140,7 +140,7 @@ public static partial class KestromChatServerConnector
         My.ChatMessageListUpdated?.Invoke(ReadLog(chatLogDataList));
     }
 
-    /// As far as it can be read.
+    /// <summary>As far as it can be read.</summary>
     static List<ChatMessage> ReadLog(List<ChatLogData> logs)
     {
         var messages = new List<ChatMessage>();

@@ -10,7 +10,7 @@ public static partial class KestromChatServerConnector
     static string? MyUserId => My.corvin?.MyUserId;
     static string? MyUserName => My.corvin?.MyUserName;
 
-    /// Once for each team, unless it is forced.
+    /// <summary>Once for each team, unless it is forced.</summary>
     public static async Task<bool> EnterTeamChatAsync(string? teamId, bool isForceEnter)
     {
         if (string.IsNullOrEmpty(teamId))
@@ -63,7 +63,7 @@ public static partial class KestromChatServerConnector
         return EmitStringAsJsonAsync(DeleteChatEvent, new DeleteChatRequestData(teamId, chatId));
     }
 
-    /// Once for each line, unless it is forced.
+    /// <summary>Once for each line, unless it is forced.</summary>
     public static Task<bool> RequestAllChatLogAsync(string? teamId, bool forceRequest)
     {
         AssertGiven(teamId);
@@ -97,14 +97,14 @@ public static partial class KestromChatServerConnector
         return EmitStringAsJsonAsync(SendHeartEvent, new HeartSendData(teamId, requestUserId, MyUserId, MyUserName, chatId: null));
     }
 
-    /// Asks for the hearts that came while the player was away.
+    /// <summary>Asks for the hearts that came while the player was away.</summary>
     public static Task<bool> CheckHeartMessageAsync(string? userId)
     {
         AssertGiven(userId);
         return EmitStringAsJsonAsync(CheckHeartMessageEvent, new HeartListRequestData(userId));
     }
 
-    /// They have arrived; the server may forget them.
+    /// <summary>They have arrived; the server may forget them.</summary>
     public static Task<bool> HeartMessageReceiveOk(string? userId)
     {
         AssertGiven(userId);
@@ -114,8 +114,8 @@ public static partial class KestromChatServerConnector
     static void AssertGiven(string? value, [CallerArgumentExpression(nameof(value))] string name = "", [CallerMemberName] string operation = "") =>
         Debugger.Assert(!string.IsNullOrEmpty(value), $"KestromChatServerConnector :: {operation} : {name} is null or empty");
 
-    /// Waits for a moment while the line is away. What is said meanwhile leaves in its order, but a frame after the player has entered
-    /// their rooms again: nobody would hear it before.
+    /// <summary>Waits for a moment while the line is away. What is said meanwhile leaves in its order, but a frame after the player has entered
+    /// their rooms again: nobody would hear it before.</summary>
     static async Task<bool> EmitStringAsJsonAsync(string eventType, object objectData)
     {
         if (My.socketManager == null) return false;

@@ -2,7 +2,7 @@ using KestromPlatform.Corvin.Database.DromelServer.Parser;
 
 namespace KestromPlatform.Corvin.Database.DromelServer;
 
-/// The line to the chat of the teams. The server asks first who the player is; until they have answered, everything else waits.
+/// <summary>The line to the chat of the teams. The server asks first who the player is; until they have answered, everything else waits.</summary>
 public static partial class KestromChatServerConnector
 {
     sealed partial class State
@@ -10,18 +10,18 @@ public static partial class KestromChatServerConnector
         public SocketManager? socketManager;
         public Corvin? corvin;
         public float? TimeoutSec;
-        /// The frame in which the server heard on this line who the player is. What has waited for it leaves in later ones, so that
-        /// all of it keeps its order.
+        /// <summary>The frame in which the server heard on this line who the player is. What has waited for it leaves in later ones, so that
+        /// all of it keeps its order.</summary>
         public int? registered;
         public bool _connecting;
-        /// It has told what was said before.
+        /// <summary>It has told what was said before.</summary>
         public bool _chatLogUpdated;
         public readonly List<string> EnteredTeamList = [];
     }
 
     static State My => Run.Get<State>();
 
-    /// Seconds to wait for the line, and with whatever is to be sent.
+    /// <summary>Seconds to wait for the line, and with whatever is to be sent.</summary>
     static float TimeoutSec => My.TimeoutSec ??= CorvinConfig.TimeOutSecond;
 
     public static bool Initialized => My.corvin != null;
@@ -37,7 +37,7 @@ public static partial class KestromChatServerConnector
         My.corvin = corvin;
     }
 
-    /// True when the line is open. One that is not open in time may still open later.
+    /// <summary>True when the line is open. One that is not open in time may still open later.</summary>
     public static async Task<bool> ConnectAsync()
     {
         if (Connected)
@@ -76,7 +76,7 @@ public static partial class KestromChatServerConnector
         return Task.FromResult(true);
     }
 
-    /// The server has to ask again who the player is.
+    /// <summary>The server has to ask again who the player is.</summary>
     public static void ClearAllCache()
     {
         My.registered = null;

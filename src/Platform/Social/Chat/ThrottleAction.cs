@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin;
 
-/// Tells a burst of changes as one. The first change starts a short countdown, each further one shortens it.
+/// <summary>Tells a burst of changes as one. The first change starts a short countdown, each further one shortens it.</summary>
 public abstract class ThrottleAction(float duration)
 {
     const float Haste = 0.8f;
@@ -28,7 +28,7 @@ public abstract class ThrottleAction(float duration)
         CallEventAction();
     }
 
-    /// In real time: game time may stand still.
+    /// <summary>In real time: game time may stand still.</summary>
     Task Throttle()
     {
         currDuration = delayDuration;
@@ -44,7 +44,7 @@ public abstract class ThrottleAction(float duration)
     }
 }
 
-/// With one value, of which the listeners hear the latest.
+/// <summary>With one value, of which the listeners hear the latest.</summary>
 public sealed class ThrottleAction<T>(float duration) : ThrottleAction(duration)
 {
     event Action<T>? onEventAction;
@@ -68,7 +68,7 @@ public sealed class ThrottleAction<T>(float duration) : ThrottleAction(duration)
     protected override void CallEventAction() => onEventAction?.Invoke(data);
 }
 
-/// With two values.
+/// <summary>With two values.</summary>
 public sealed class ThrottleAction<T1, T2>(float duration) : ThrottleAction(duration)
 {
     event Action<T1, T2>? onEventAction;

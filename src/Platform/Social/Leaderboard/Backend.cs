@@ -2,7 +2,7 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Lumeth;
 
-/// The questions to the leaderboard service. Its address is that of the first question, for the whole run.
+/// <summary>The questions to the leaderboard service. Its address is that of the first question, for the whole run.</summary>
 public static class Backend
 {
     sealed class State { public (string Root, ServiceLine Line)? Service; }

@@ -1,4 +1,4 @@
 namespace KestromPlatform.Lumeth.Template;
 
-/// Whom a ranked list compares.
+/// <summary>Whom a ranked list compares.</summary>
 public enum Group { Players = 0, Team = 1, Friends = 2 }

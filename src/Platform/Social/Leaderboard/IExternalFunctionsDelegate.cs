@@ -1,12 +1,12 @@
 namespace KestromPlatform.Lumeth;
 
-/// What the leaderboards ask the game about the player.
+/// <summary>What the leaderboards ask the game about the player.</summary>
 public interface IExternalFunctionsDelegate
 {
     bool IsReadyTeamAPI { get; }
     string MyTeamId { get; }
     string MyName { get; }
     string? MyCountry { get; }
-    /// The levels that they have cleared.
+    /// <summary>The levels that they have cleared.</summary>
     int MyScore { get; }
 }

@@ -2,10 +2,10 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Lumeth.Template;
 
-/// The ranked lists as the screens choose them, and the way for the player's own scores.
+/// <summary>The ranked lists as the screens choose them, and the way for the player's own scores.</summary>
 public static class LeaderboardDataHelper
 {
-    /// Seconds of the game that a list may take until it counts as out of reach.
+    /// <summary>Seconds of the game that a list may take until it counts as out of reach.</summary>
     const float Patience = 5;
 
     sealed class State
@@ -17,14 +17,14 @@ public static class LeaderboardDataHelper
 
     static State My => Run.Get<State>();
 
-    /// Levels are made, not played.
+    /// <summary>Levels are made, not played.</summary>
     public static bool IsInEditor { get => My.IsInEditor; set => My.IsInEditor = value; }
-    /// The player's own entry in the list that was asked for last.
+    /// <summary>The player's own entry in the list that was asked for last.</summary>
     public static LumethItemData? MyLeaderboardItemData => My.MyLeaderboardItemData;
     public static bool HasRank => MyLeaderboardItemData != null;
     public static int TeamCapacity => LumethHelper.TeamCapacity;
 
-    /// Whether the service will be asked.
+    /// <summary>Whether the service will be asked.</summary>
     public static bool IsWillUpdate(Group groupType)
     {
         switch (groupType)
@@ -37,7 +37,7 @@ public static class LeaderboardDataHelper
         return true;
     }
 
-    /// None when it cannot be had.
+    /// <summary>None when it cannot be had.</summary>
     public static async Task<IReadOnlyList<LumethItemData>?> GetLeaderboardData(Group groupType, SubGroup subGroupType)
     {
         if (groupType is Group.Players or Group.Team && subGroupType is not (SubGroup.Global or SubGroup.Local)) return null;
@@ -61,7 +61,7 @@ public static class LeaderboardDataHelper
         }
     }
 
-    /// Nobody waits for it. Who makes levels doesn't stand among the players.
+    /// <summary>Nobody waits for it. Who makes levels doesn't stand among the players.</summary>
     public static void UploadPlayerData(int score1, int score2, Dictionary<string, object?>? metaData)
     {
         if (IsInEditor && ConfigManager.TargetEnvironment == KelvarConfig.Environment.Production) return;

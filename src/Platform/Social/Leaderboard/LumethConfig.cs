@@ -2,7 +2,7 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Lumeth;
 
-/// Where the leaderboard service is.
+/// <summary>Where the leaderboard service is.</summary>
 public sealed class LumethConfig : ServiceConfig<LumethConfig>, IServiceConfig
 {
     public string? url;

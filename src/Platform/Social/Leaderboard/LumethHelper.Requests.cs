@@ -15,14 +15,14 @@ public static partial class LumethHelper
         return answer;
     }
 
-    /// A refusal is no answer.
+    /// <summary>A refusal is no answer.</summary>
     static async Task<T?> AskAsync<T>(Func<string?, Task<T?>> ask) where T : Response
     {
         if (!await ThessilHelper.WaitReady()) return null;
         return await ask(ThessilHelper.SessionKey) is { } answer && !answer.IsFailure() ? answer : null;
     }
 
-    /// The metadata may be none. Nobody waits for it.
+    /// <summary>The metadata may be none. Nobody waits for it.</summary>
     public static void UploadPlayerData(string name, int score1, int score2, Dictionary<string, object?>? metaData) =>
         UploadAsync(name, score1, score2, metaData).Forget();
 

@@ -3,10 +3,10 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.Lumeth;
 
-/// The leaderboards: the player's own entry, and the ranked lists as they were fetched within the hour.
+/// <summary>The leaderboards: the player's own entry, and the ranked lists as they were fetched within the hour.</summary>
 public static partial class LumethHelper
 {
-    /// Seconds of the game to wait for the first lists.
+    /// <summary>Seconds of the game to wait for the first lists.</summary>
     const float Patience = 5;
     static readonly TimeSpan Hour = TimeSpan.FromHours(1);
 
@@ -25,18 +25,19 @@ public static partial class LumethHelper
 
     public static IExternalFunctionsDelegate? ExFunctions => My.exFunctionsDelegate;
 
-    /// The player has cleared levels that the service has not heard of: before it knew the player, without a connection, or just before the game was killed.
+    /// <summary>The player has cleared levels that the service has not heard of: before it knew the player, without a connection, or just before the
+    /// game was killed.</summary>
     public static bool IsNeedMigration => (My.globalPlayerItemDatas?.MyItemData?.Score1 ?? 0) < (ExFunctions?.MyScore ?? 0);
 
-    /// The first lists have come, or will not.
+    /// <summary>The first lists have come, or will not.</summary>
     public static bool IsReady { get => My.IsReady; set => My.IsReady = value; }
-    /// How many members a team may have; 0 until the service has told.
+    /// <summary>How many members a team may have; 0 until the service has told.</summary>
     public static int TeamCapacity { get => My.TeamCapacity; set => My.TeamCapacity = value; }
     public static string Country => ExFunctions?.MyCountry ?? NativeInterface.GetCurrentLocaleID();
     public static bool IsWillUpdatePlayersCache => My.playersListCache?.IsWillUpdate ?? true;
     public static bool IsWillUpdateTeamsCache => My.teamsListCache?.IsWillUpdate ?? true;
 
-    /// Called once, before any scene.
+    /// <summary>Called once, before any scene.</summary>
     public static void SetThessilCallback()
     {
         ThessilHelper.OnCompleteInit += (_, _) => OnCompleteInitThessil().Forget();
@@ -45,7 +46,7 @@ public static partial class LumethHelper
 
     public static void SetExternalFunctionsDelegate(IExternalFunctionsDelegate functionsDelegate) => My.exFunctionsDelegate = functionsDelegate;
 
-    /// Each log-in begins with lists of its own: what a former one still waits for doesn't reach them.
+    /// <summary>Each log-in begins with lists of its own: what a former one still waits for doesn't reach them.</summary>
     static async Task OnCompleteInitThessil()
     {
         var my = My;
@@ -69,7 +70,7 @@ public static partial class LumethHelper
         my.IsReady = true;
     }
 
-    /// Another player may be there now.
+    /// <summary>Another player may be there now.</summary>
     static void OnCompleteThessilSocialLogin(LoginResult result, LoginBridge.TYPE bridgeType)
     {
         if (result == LoginResult.Success) ReserveUpdateAllCaches();
@@ -81,7 +82,7 @@ public static partial class LumethHelper
     public static Task<LumethTeamItemDataCollection?> GetLocalTeamItemDataCollection() => ReadAsync(My.teamsListCache, My.localTeamItemDatas);
     public static Task<LumethTeamItemDataCollection?> GetGlobalTeamItemDataCollection() => ReadAsync(My.teamsListCache, My.globalTeamItemDatas);
 
-    /// None before the first lists have come. One that is too old is fetched anew; when that fails, it stays as it was.
+    /// <summary>None before the first lists have come. One that is too old is fetched anew; when that fails, it stays as it was.</summary>
     static async Task<TList?> ReadAsync<TAnswer, TList>(TimerCache<TAnswer>? cache, TList? list) where TAnswer : class where TList : class
     {
         if (!IsReady || cache == null) return null;
@@ -89,10 +90,10 @@ public static partial class LumethHelper
         return list;
     }
 
-    /// Fetched each time.
+    /// <summary>Fetched each time.</summary>
     public static async Task<LumethFriendItemDataCollection> GetFriendItemDataCollection() => new((await RequestPlayersFriends())?.friends);
 
-    /// The next who looks sees fresh lists.
+    /// <summary>The next who looks sees fresh lists.</summary>
     public static void ReserveUpdateAllCaches() => WhenReady(my =>
     {
         my.playersListCache?.ReserveUpdate();

@@ -10,7 +10,7 @@ public abstract class RankedPerson : IResponseItemData
 {
     public string? userId, name, country;
     public int score1, score2;
-    /// Their team stands here under "teamInfo".
+    /// <summary>Their team stands here under "teamInfo".</summary>
     public Dictionary<string, JsonElement>? metaData;
     public Dictionary<string, int>? commonInt;
     public Dictionary<string, float>? commonFloat;
@@ -24,6 +24,6 @@ public sealed class TeamItemData : IResponseItemData
 {
     public string? teamId, name, country;
     public int score, memberCount;
-    /// Its badge stands here under "badgeIndex".
+    /// <summary>Its badge stands here under "badgeIndex".</summary>
     public Dictionary<string, JsonElement>? metaData;
 }

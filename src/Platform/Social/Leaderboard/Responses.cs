@@ -11,6 +11,6 @@ public sealed record PlayersListResponse(string? result, string? reason, PlayerI
 public sealed record PlayersUpdateResponse(string? result, string? reason) : Response(result, reason);
 public sealed record PlayersUpdateMetaDataResponse(string? result, string? reason) : Response(result, reason);
 public sealed record PlayersFriendsResponse(string? result, string? reason, FriendItemData?[]? friends) : Response(result, reason);
-/// The capacity is that of each team.
+/// <summary>The capacity is that of each team.</summary>
 public sealed record TeamsListResponse(string? result, string? reason, int capacity, TeamItemData?[]? global, TeamItemData?[]? local) : Response(result, reason);
 public sealed record TeamsUpdateResponse(string? result, string? reason) : Response(result, reason);

@@ -3,7 +3,7 @@ using KestromPlatform.Thessil;
 
 namespace KestromPlatform.Corvin;
 
-/// The player as the teams are told of them, and what a game may decide for itself about its teams.
+/// <summary>The player as the teams are told of them, and what a game may decide for itself about its teams.</summary>
 public class Corvin
 {
     public const string UserNameKey = "KestromCorvin_UserName_Key";
@@ -16,9 +16,9 @@ public class Corvin
 
     public int Level { get; set; }
     public int Crown { get; set; }
-    /// Hearts given to others.
+    /// <summary>Hearts given to others.</summary>
     public int HelpCount { get; set; }
-    /// Empty without a team.
+    /// <summary>Empty without a team.</summary>
     public string MyTeamId { get; set; } = "";
     public string MyTeamName { get; set; } = "";
     public MemberRank Rank { get; set; }
@@ -27,7 +27,7 @@ public class Corvin
     public virtual string CurrentLocale => NativeInterface.GetCurrentLocaleID();
     public virtual bool IsOpen => false;
     public virtual bool EnableHeartSystem => true;
-    /// For how long an answer of the service counts as fresh.
+    /// <summary>For how long an answer of the service counts as fresh.</summary>
     public virtual TimeSpan TeamListCachingTimeSpan => TimeSpan.FromSeconds(5);
     public virtual TimeSpan TeamInfoCachingTimeSpan => TimeSpan.FromSeconds(1);
 

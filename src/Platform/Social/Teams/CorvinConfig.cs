@@ -2,7 +2,7 @@ using KestromPlatform.KelvarConfig;
 
 namespace KestromPlatform.Corvin;
 
-/// Where the teams and their chat are, and how long to wait for them.
+/// <summary>Where the teams and their chat are, and how long to wait for them.</summary>
 public sealed class CorvinConfig : ServiceConfig<CorvinConfig>, IServiceConfig
 {
     public string? corvinUrl;

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin;
 
-/// Why a team could not do something.
+/// <summary>Why a team could not do something.</summary>
 public enum DBErrorCode
 {
     None = 0,
@@ -14,7 +14,7 @@ public enum DBErrorCode
     NotExistTeamID = 8,
     TeamIsFull = 9,
     NotExistUserID = 10,
-    /// The team has to let the player in first.
+    /// <summary>The team has to let the player in first.</summary>
     PendingJoinRequest = 11,
     AlreadyHasJoinedTeam = 12,
     ChatTypeMismatch = 13,
@@ -26,7 +26,7 @@ public enum DBErrorCode
     LevelIsNotEnough = 19,
     NoInternetConnection = 20,
     NotAwaitingUser = 21,
-    /// The chat did not take it.
+    /// <summary>The chat did not take it.</summary>
     TransactionFail = 22,
     InappropriateParameter = 23,
     KickedMemberID = 24,

@@ -1,12 +1,12 @@
 namespace KestromPlatform.Corvin;
 
-/// How an operation of the teams ended.
+/// <summary>How an operation of the teams ended.</summary>
 public readonly record struct DBResult(DBErrorCode error)
 {
     public override string ToString() => $"DBResult error:{error}";
 }
 
-/// The same with what it brought.
+/// <summary>The same with what it brought.</summary>
 public readonly record struct DBResult<T>(DBErrorCode error, T data)
 {
     public DBResult(T data) : this(DBErrorCode.None, data) { }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin;
 
-/// The last answer to an operation, for as long as it is fresh and the same is asked.
+/// <summary>The last answer to an operation, for as long as it is fresh and the same is asked.</summary>
 sealed class KeptAnswer<TQuestion, TAnswer>(string operation)
 {
     TQuestion? question;

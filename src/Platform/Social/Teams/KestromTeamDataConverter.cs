@@ -3,7 +3,7 @@ using KestromPlatform.CommonDB;
 
 namespace KestromPlatform.Corvin.Database.DromelServer;
 
-/// Between the team service's protocol and what the game keeps. What an answer leaves out is empty.
+/// <summary>Between the team service's protocol and what the game keeps. What an answer leaves out is empty.</summary>
 public static class KestromTeamDataConverter
 {
     const string TeamTypeOpen = "Open", TeamTypeClosed = "Private";
@@ -62,7 +62,7 @@ public static class KestromTeamDataConverter
         Country = data.country,
     };
 
-    /// At least one, if there is any.
+    /// <summary>At least one, if there is any.</summary>
     public static TeamList ConvertTeamListResponseToTeamList(TeamListResponse response, int maxCount)
     {
         var listed = (response.teams ?? []).Take(Math.Max(maxCount, 1));

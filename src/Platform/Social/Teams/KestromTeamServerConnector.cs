@@ -6,7 +6,8 @@ using static KestromPlatform.Corvin.Database.DromelServer.KestromTeamDataConvert
 
 namespace KestromPlatform.Corvin.Database.DromelServer;
 
-/// The line to the team service. Each operation knows its refusals by their very texts; the same text may mean something else to another.
+/// <summary>The line to the team service. Each operation knows its refusals by their very texts; the same text may mean something else to
+/// another.</summary>
 public static class KestromTeamServerConnector
 {
     const string ResponseSuccess = "success";
@@ -18,7 +19,7 @@ public static class KestromTeamServerConnector
     }
 
     static State My => Run.Get<State>();
-    /// A change of the settings waits for the next run.
+    /// <summary>A change of the settings waits for the next run.</summary>
     static string ServerUrl => My.ServerUrl ??= CorvinConfig.CorvinUrl ?? "";
     static ServiceLine Line => My.Line ??= new ServiceLine(nameof(KestromTeamServerConnector), CorvinConfig.TimeOutSecond, "apikey");
 
@@ -160,7 +161,7 @@ public static class KestromTeamServerConnector
         return result;
     }
 
-    /// None without a good answer.
+    /// <summary>None without a good answer.</summary>
     static async Task<T?> CallRestApi<T>(string? apiKey, string apiUrl, object request) where T : Response
     {
         if (!ThessilHelper.IsReady) return null;

@@ -1,21 +1,21 @@
 namespace KestromPlatform.Corvin;
 
-/// A team as its service tells of it. Copies share the members and lists.
+/// <summary>A team as its service tells of it. Copies share the members and lists.</summary>
 public record struct Team
 {
     public string? UId { get; set; }
     public string? Name { get; set; }
     public int BadgeIndex { get; set; }
     public string? Description { get; set; }
-    /// What a player must have reached to join.
+    /// <summary>What a player must have reached to join.</summary>
     public int MinLevel { get; set; }
-    /// Whoever wants to join asks first.
+    /// <summary>Whoever wants to join asks first.</summary>
     public bool IsClosed { get; set; }
     public int MaxMemberCount { get; set; }
     public int CurrentMemberCount { get; set; }
-    /// By user id. Those of a list of teams have none.
+    /// <summary>By user id. Those of a list of teams have none.</summary>
     public Dictionary<string, TeamMember>? Members { get; set; }
-    /// Who was sent away does not come back.
+    /// <summary>Who was sent away does not come back.</summary>
     public List<string>? BlackList { get; set; }
     public Dictionary<string, string>? MetaData { get; set; }
     public string? Country { get; set; }

@@ -5,7 +5,7 @@ namespace KestromPlatform.Corvin.Database.DromelServer;
 public class Response
 {
     public string? result;
-    /// Why it was refused.
+    /// <summary>Why it was refused.</summary>
     public string? reason;
 
     protected string Outcome => $"[result:{result}, reason:{reason}";
@@ -14,7 +14,7 @@ public class Response
 
 public sealed class TeamListResponse : Response
 {
-    /// How many members a team can have.
+    /// <summary>How many members a team can have.</summary>
     public int capacity;
     public List<TeamData>? teams;
 
@@ -70,9 +70,9 @@ public sealed class TeamMemberData
     public string? userID;
     public string? name;
     public string? rank;
-    /// Level.
+    /// <summary>Level.</summary>
     public int score1;
-    /// Crowns.
+    /// <summary>Crowns.</summary>
     public int score2;
     public Dictionary<string, string>? metaData;
     public Dictionary<string, int>? commonInt;

@@ -24,7 +24,7 @@ public sealed partial class TeamDBController
 
     public bool IsSocketConnected => KestromChatServerConnector.Connected;
 
-    /// Opens the chat; from then on it comes back by itself when the line breaks.
+    /// <summary>Opens the chat; from then on it comes back by itself when the line breaks.</summary>
     public async Task<bool> ManuallyConnectSocketAsync()
     {
         if (socketConnecting || !Initialized)
@@ -44,7 +44,7 @@ public sealed partial class TeamDBController
         finally { socketConnecting = false; }
     }
 
-    /// The chat stays open until the game ends.
+    /// <summary>The chat stays open until the game ends.</summary>
     public Task<bool> ManuallyDisconnectSocketAsync()
     {
         if (socketConnecting) Debugger.Verbose("TeamDBController :: ManuallyDisconnectSocketAsync");
@@ -53,14 +53,14 @@ public sealed partial class TeamDBController
 
     public bool ManuallyAbortSocket() => false;
 
-    /// Enters the rooms of the player's team and of those that they wait for.
+    /// <summary>Enters the rooms of the player's team and of those that they wait for.</summary>
     public void ConnectChatRoom()
     {
         foreach (var teamId in pendingTeamIdList) KestromChatServerConnector.EnterTeamChatAsync(teamId, isForceEnter: false).Forget();
         if (!string.IsNullOrEmpty(Me.MyTeamId)) EnterMyRoomAsync(Me.MyTeamId, isForced: false).Forget();
     }
 
-    /// Everything that was said, anew.
+    /// <summary>Everything that was said, anew.</summary>
     public void RequestAllChatLog()
     {
         if (!string.IsNullOrEmpty(Me.MyTeamId)) EnterMyRoomAsync(Me.MyTeamId, isForced: true).Forget();

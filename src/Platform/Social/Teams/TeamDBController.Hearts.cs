@@ -7,15 +7,15 @@ namespace KestromPlatform.Corvin;
 // Players of a team give each other lives.
 public sealed partial class TeamDBController
 {
-    /// A request that so many have answered is done.
+    /// <summary>A request that so many have answered is done.</summary>
     const int EnoughHearts = 5;
-    /// Seconds of the game that the chat has to confirm a heart.
+    /// <summary>Seconds of the game that the chat has to confirm a heart.</summary>
     const float LongestConfirmation = 2;
 
-    /// The chat has confirmed the player's last heart.
+    /// <summary>The chat has confirmed the player's last heart.</summary>
     bool _isHeartRaised;
 
-    /// A new request takes the place of an earlier one.
+    /// <summary>A new request takes the place of an earlier one.</summary>
     public async Task<DBResult> RequestHeartAsync()
     {
         if (Refusal(needsTeam: true) is not None and var refused) return new(refused);
@@ -46,7 +46,7 @@ public sealed partial class TeamDBController
         return new(None);
     }
 
-    /// An empty one when that player asks for none.
+    /// <summary>An empty one when that player asks for none.</summary>
     public ChatMessage GetHeartMessage(string? userId) => Chats.Find(message => IsHeartRequest(message, userId));
 
     static bool IsHeartRequest(ChatMessage message, string? userId) => message.Type == ChatType.HeartRequest && message.SenderId == userId;

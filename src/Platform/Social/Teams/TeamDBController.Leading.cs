@@ -48,7 +48,7 @@ public sealed partial class TeamDBController
         return result;
     }
 
-    /// Who has found another team meanwhile is told no.
+    /// <summary>Who has found another team meanwhile is told no.</summary>
     public async Task<DBResult> AcceptJoinRequestAsync(ChatMessage chatMessage)
     {
         if (Refusal(needsTeam: false) is not None and var refused) return new(refused);
@@ -66,7 +66,7 @@ public sealed partial class TeamDBController
         return result;
     }
 
-    /// The request stays where the service still keeps it.
+    /// <summary>The request stays where the service still keeps it.</summary>
     public async Task<DBResult> DeclineJoinRequestAsync(ChatMessage chatMessage)
     {
         if (Refusal(needsTeam: false) is not None and var refused) return new(refused);

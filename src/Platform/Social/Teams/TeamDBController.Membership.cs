@@ -23,7 +23,7 @@ public sealed partial class TeamDBController
         return new(TeamData);
     }
 
-    /// A closed team has to let the player in first.
+    /// <summary>A closed team has to let the player in first.</summary>
     public async Task<DBResult> JoinTeamAsync(string teamId, string enteredFrom)
     {
         if (Refusal(needsTeam: false) is not None and var refused) return new(refused);
@@ -70,7 +70,7 @@ public sealed partial class TeamDBController
         return string.IsNullOrEmpty(Me.MyTeamId) ? new(UserNotJoinTeam) : await UploadHelpCountAsync();
     }
 
-    /// Level and crowns; a negative number keeps the crowns.
+    /// <summary>Level and crowns; a negative number keeps the crowns.</summary>
     public async Task<DBResult> UpdateMyScoreAsync(int score1, int score2)
     {
         if (Refusal(needsTeam: false) is not None and var refused) return new(refused);
@@ -80,7 +80,7 @@ public sealed partial class TeamDBController
         return await KestromTeamServerConnector.UpdateTeamMemberScoreAsync(Me.SessionKey, new TeamMemberScoreUpdateRequest(Me, Me.Level, Me.Crown));
     }
 
-    /// The name is kept when the call returns; the service hears of it later.
+    /// <summary>The name is kept when the call returns; the service hears of it later.</summary>
     public async Task<DBResult> ChangeNameAsync(string userName)
     {
         if (Refusal(needsTeam: false) is not None and var refused) return new(refused);

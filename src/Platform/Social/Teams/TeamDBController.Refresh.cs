@@ -9,11 +9,11 @@ public sealed partial class TeamDBController
     Task<bool> refresh = Task.FromResult(false);
     int refreshCount;
 
-    /// Reads it anew. Without the service everything stays as it is.
+    /// <summary>Reads it anew. Without the service everything stays as it is.</summary>
     public Task UpdateMyInfoAsync() => RefreshAsync();
 
-    /// Answers whether the service was reached. Of several under way only the last one counts, and all wait for it: an answer that
-    /// comes late must not bring back what is over.
+    /// <summary>Answers whether the service was reached. Of several under way only the last one counts, and all wait for it: an answer that
+    /// comes late must not bring back what is over.</summary>
     Task<bool> RefreshAsync() => IsTeamDBValid ? refresh = RefreshAsync(++refreshCount) : Task.FromResult(false);
 
     async Task<bool> RefreshAsync(int turn)
@@ -50,7 +50,7 @@ public sealed partial class TeamDBController
         }
     }
 
-    /// The player is in no team and waits for none.
+    /// <summary>The player is in no team and waits for none.</summary>
     void ForgetTeam()
     {
         pendingTeamIdList.Clear();

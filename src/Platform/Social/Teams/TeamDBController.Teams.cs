@@ -19,7 +19,7 @@ public sealed partial class TeamDBController
         return result;
     }
 
-    /// Without a country those of the player's own.
+    /// <summary>Without a country those of the player's own.</summary>
     public async Task<DBResult<TeamList>> GetTeamListAsync(string? country, int maxCount, bool forceUpdate)
     {
         if (Refusal(needsTeam: false) is not None and var refused) return new(refused, new TeamList([]));
@@ -41,6 +41,6 @@ public sealed partial class TeamDBController
         KestromTeamServerConnector.GetTeamListAsync(
             Me.SessionKey, new TeamListRequest { country = question.country, search = search }, question.maxCount);
 
-    /// Those that have not shut the player out.
+    /// <summary>Those that have not shut the player out.</summary>
     TeamList Welcoming(TeamList list) => new([.. list.Teams.Where(team => team.BlackList?.Contains(Me.MyUserId!) != true)]);
 }

@@ -7,7 +7,7 @@ using static KestromPlatform.Corvin.DBErrorCode;
 
 namespace KestromPlatform.Corvin;
 
-/// The player's team, its chat and its hearts.
+/// <summary>The player's team, its chat and its hearts.</summary>
 public sealed partial class TeamDBController : Singleton<TeamDBController>, IApplicationEventListener
 {
     const float NotificationDelay = 0.1f;
@@ -18,19 +18,19 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
 
     Corvin? corvin;
     bool localInitialized;
-    /// Teams that have not answered yet whether the player may join.
+    /// <summary>Teams that have not answered yet whether the player may join.</summary>
     List<string> pendingTeamIdList = [];
 
     public static ThrottleAction<List<ChatMessage>> OnMyChatValueChanged => Instance.myChatValueChanged;
-    /// Told at once.
+    /// <summary>Told at once.</summary>
     public static ThrottleAction<User, Team> OnMyDataValueChanged => Instance.myDataValueChanged;
     public static ThrottleAction<bool> OnConnectionChanged => Instance.connectionChanged;
 
-    /// As last read from the service.
+    /// <summary>As last read from the service.</summary>
     public Team TeamData { get; set; }
-    /// In the order in which they came.
+    /// <summary>In the order in which they came.</summary>
     public List<ChatMessage> Chats { get; set; } = [];
-    /// The network can be reached.
+    /// <summary>The network can be reached.</summary>
     public bool IsConnected { get; set; }
     public TeamDBTestOption TestOption { get; set; }
 
@@ -42,7 +42,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
     public bool IsMyUserExist => !string.IsNullOrWhiteSpace(MyData.Name);
     public bool IsPendingTeamId(string teamId) => pendingTeamIdList.Contains(teamId);
 
-    /// That of the game; one with the usual behaviour as long as there is none.
+    /// <summary>That of the game; one with the usual behaviour as long as there is none.</summary>
     public Corvin GetCorvin() => corvin ?? new Corvin();
     public string GetTeamBadgeSpriteKey(int badgeIndex) => GetCorvin().GetTeamBadgeSpriteKey(badgeIndex);
     public string GetTeamCreatePriceText() => GetCorvin().GetTeamCreatePriceText();
@@ -50,7 +50,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
 
     Corvin Me => GetCorvin();
 
-    /// The first one stays. Nothing is read and no line opened yet.
+    /// <summary>The first one stays. Nothing is read and no line opened yet.</summary>
     public void Initialize(Corvin own)
     {
         if (localInitialized) return;
@@ -94,7 +94,7 @@ public sealed partial class TeamDBController : Singleton<TeamDBController>, IApp
         OnMyDataValueChanged.InvokeImmediately(mine, TeamData);
     }
 
-    /// Why an operation cannot even begin.
+    /// <summary>Why an operation cannot even begin.</summary>
     DBErrorCode Refusal(bool needsTeam) => !IsTeamDBValid ? NoInternetConnection : needsTeam && !HasTeam ? UserNotJoinTeam : None;
 
     int IApplicationEventListener.callbackOrder => 0;

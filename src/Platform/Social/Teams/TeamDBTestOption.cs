@@ -1,8 +1,8 @@
 namespace KestromPlatform.Corvin.TestOption;
 
-/// Troubles that a tester can make.
+/// <summary>Troubles that a tester can make.</summary>
 public record struct TeamDBTestOption
 {
-    /// Whoever enters the chat on their own is not told what was said before.
+    /// <summary>Whoever enters the chat on their own is not told what was said before.</summary>
     public bool hasChatRequestTrouble { get; set; }
 }

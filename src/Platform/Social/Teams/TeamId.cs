@@ -1,4 +1,4 @@
 namespace KestromPlatform.Corvin;
 
-/// What the service calls a new team.
+/// <summary>What the service calls a new team.</summary>
 public readonly record struct TeamId(string? value);

@@ -1,4 +1,4 @@
 namespace KestromPlatform.Corvin;
 
-/// In the service's order.
+/// <summary>In the service's order.</summary>
 public readonly record struct TeamList(List<Team> Teams);

@@ -2,7 +2,7 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromPlatform.Corvin.TeamLog;
 
-/// Tells the collectors what the player does in their team.
+/// <summary>Tells the collectors what the player does in their team.</summary>
 public static class TeamLogHelper
 {
     const string TeamUserLogEvent = "User_Teamevent";

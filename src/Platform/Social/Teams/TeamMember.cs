@@ -2,10 +2,10 @@ using KestromPlatform.CommonDB;
 
 namespace KestromPlatform.Corvin;
 
-/// One player of a team, or one who waits to be let in.
+/// <summary>One player of a team, or one who waits to be let in.</summary>
 public record struct TeamMember
 {
-    /// Hearts given to others.
+    /// <summary>Hearts given to others.</summary>
     public int HelpCount { get; set; }
     public string? UserId { get; set; }
     public string? UserName { get; set; }
@@ -13,7 +13,7 @@ public record struct TeamMember
     public int Crown { get; set; }
     public string? TeamId { get; set; }
     public MemberRank Rank { get; set; }
-    /// Teams that have not answered yet whether they may join.
+    /// <summary>Teams that have not answered yet whether they may join.</summary>
     public List<string>? PendingTeamList { get; set; }
     public Dictionary<string, string>? MetaData { get; set; }
     public CommonDBData? Common { get; set; }

@@ -7,7 +7,7 @@ namespace KestromPlatform.Corvin.Database.DromelServer;
 public sealed class TeamListRequest
 {
     public string? country;
-    /// Part of a name; empty for all.
+    /// <summary>Part of a name; empty for all.</summary>
     public string? search;
 }
 
@@ -26,7 +26,7 @@ public sealed class TeamCreateRequest(
     public readonly Dictionary<string, string> metaData = metaData;
 }
 
-/// A team keeps its name.
+/// <summary>A team keeps its name.</summary>
 public sealed class TeamUpdateRequest(
     Corvin corvin, string? teamDescription, bool isClosed, int requiredLevel, Dictionary<string, string> metaData)
 {
@@ -43,7 +43,7 @@ public sealed class TeamReadInfoRequest(string? teamId)
     public readonly string? teamId = teamId;
 }
 
-/// To join a team.
+/// <summary>To join a team.</summary>
 public sealed class TeamMemberCreateRequest(Corvin corvin, string? teamId)
 {
     public readonly string? teamId = teamId;
@@ -90,7 +90,7 @@ public sealed class TeamMemberMetaDataUpdateRequest(Corvin corvin, Dictionary<st
     public readonly Dictionary<string, string> metaData = metaData;
 }
 
-/// The player goes, or somebody is sent away.
+/// <summary>The player goes, or somebody is sent away.</summary>
 public sealed class TeamMemberDeleteRequest(Corvin corvin, string? targetUserId, bool kicked)
 {
     public readonly string? targetUserId = targetUserId;
@@ -101,7 +101,7 @@ public sealed class TeamMemberDeleteRequest(Corvin corvin, string? targetUserId,
     public TeamMemberDeleteRequest(Corvin corvin, bool kicked) : this(corvin, corvin.MyUserId, kicked) { }
 }
 
-/// The service knows by the session who asks.
+/// <summary>The service knows by the session who asks.</summary>
 public sealed class MyTeamMemberReadRequest;
 
 public sealed class RefuseJoinRequest(string? teamId, string? targetUserId)

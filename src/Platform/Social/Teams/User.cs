@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin;
 
-/// The player as their team knows them.
+/// <summary>The player as their team knows them.</summary>
 public record struct User
 {
     public string? Name { get; set; }

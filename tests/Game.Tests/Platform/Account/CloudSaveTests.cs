@@ -6,7 +6,7 @@ using Choice = KestromPlatform.Syndril.ResolveDataConflictResult;
 
 namespace Fennoway.Tests.Game;
 
-/// One player with one account, on a phone and on a tablet.
+/// <summary>One player with one account, on a phone and on a tablet.</summary>
 public sealed class CloudSaveTests : IDisposable
 {
     readonly RunningServices services = new();

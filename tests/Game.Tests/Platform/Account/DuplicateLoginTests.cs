@@ -5,7 +5,7 @@ using Choice = KestromPlatform.Syndril.ResolveDataConflictResult;
 
 namespace Fennoway.Tests.Game;
 
-/// Anna plays on two devices, each with an account of its own, and logs in on both with the same one from elsewhere.
+/// <summary>Anna plays on two devices, each with an account of its own, and logs in on both with the same one from elsewhere.</summary>
 public sealed class DuplicateLoginTests : IDisposable
 {
     const LoginBridge.TYPE Google = LoginBridge.TYPE.GOOGLE;
@@ -22,7 +22,7 @@ public sealed class DuplicateLoginTests : IDisposable
         services.Dispose();
     }
 
-    /// Answers the account that she has there, and how it went.
+    /// <summary>Answers the account that she has there, and how it went.</summary>
     static (string? Account, LoginResult Result) LogInAsAnna(PlayersDevice device, int coins, Choice choice, Disk? disk = null)
     {
         using var game = device.LogIn(disk);
@@ -64,7 +64,7 @@ public sealed class DuplicateLoginTests : IDisposable
         Assert.Equal((true, kept == "old"), (ThessilHelper.IsReady, ThessilHelper.UserId == oldAccount));
     }
 
-    /// The link went to the other device while this one was off.
+    /// <summary>The link went to the other device while this one was off.</summary>
     [Theory]
     [InlineData(Choice.SelectServer, true, true)]
     [InlineData(Choice.SelectClient, false, true)]

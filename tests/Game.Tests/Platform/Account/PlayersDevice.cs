@@ -3,7 +3,7 @@ using KestromPlatform.Thessil;
 
 namespace Fennoway.Tests.Game;
 
-/// A device on which the game is started again and again, on the real services.
+/// <summary>A device on which the game is started again and again, on the real services.</summary>
 sealed class PlayersDevice(RunningServices services) : IDisposable
 {
     readonly TestFolder files = new();
@@ -19,7 +19,7 @@ sealed class PlayersDevice(RunningServices services) : IDisposable
         return game;
     }
 
-    /// Starts, and waits until the first log-in has ended.
+    /// <summary>Starts, and waits until the first log-in has ended.</summary>
     public TestHost LogIn(Disk? disk = null)
     {
         var game = Start(disk);

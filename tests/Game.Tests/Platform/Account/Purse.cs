@@ -2,7 +2,7 @@ using KestromPlatform.Syndril;
 
 namespace Fennoway.Tests.Game;
 
-/// A saved game that is nothing but coins, and a player who always chooses the same side.
+/// <summary>A saved game that is nothing but coins, and a player who always chooses the same side.</summary>
 sealed class Purse(ResolveDataConflictResult choice = ResolveDataConflictResult.Error) : DataConverterBase, IDataConflictResolver
 {
     sealed class Coins(string count) : DataObjectBase
@@ -26,7 +26,7 @@ sealed class Purse(ResolveDataConflictResult choice = ResolveDataConflictResult.
         string clientLastUpdatedAt, Dictionary<string, DataObjectBase> clientData, string? serverLastUpdatedAt, Dictionary<string, DataObjectBase> serverData) =>
         Task.FromResult(choice);
 
-    /// From now on the game saves its coins there.
+    /// <summary>From now on the game saves its coins there.</summary>
     public void Use()
     {
         SyndrilHelper.AddDataConverter(this);

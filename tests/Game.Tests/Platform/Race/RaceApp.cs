@@ -4,7 +4,7 @@ using KestromPlatform.Thessil;
 
 namespace Fennoway.Tests.Game;
 
-/// The game without its screens, on the services that give it an account and races.
+/// <summary>The game without its screens, on the services that give it an account and races.</summary>
 sealed class RaceApp : TestApp
 {
     public RaceApp(RunningServices services, string? folder = null) : base(folder, services: services)
@@ -25,7 +25,7 @@ sealed class RaceApp : TestApp
         public Task<bool> ProcessAfterResolve(ResolveDuplicateLoginResult result) => Task.FromResult(true);
     }
 
-    /// With the account that is the same on all devices here.
+    /// <summary>With the account that is the same on all devices here.</summary>
     public LoginResult LogInElsewhere() => Receive(ThessilHelper.SocialLogin(LoginBridge.TYPE.GOOGLE));
 
     public OstrelRaceData Look() => Receive(OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: true));

@@ -24,7 +24,7 @@ public class RaceRuleTests
         Assert.Equal(tier, new OstrelRaceUser().GetTier(Ranking($$"""{"tierClassificationInfo":[{{bounds}}]}""")));
     }
 
-    /// The player has to see how the last one ended before they can join the next.
+    /// <summary>The player has to see how the last one ended before they can join the next.</summary>
     [Fact]
     public void The_oldest_race_of_the_game_comes_first()
     {

@@ -80,7 +80,7 @@ public sealed class RaceTests : IDisposable
         Assert.Empty(app.Failures);
     }
 
-    /// Each cleared level counts, whether the service has heard of it or not.
+    /// <summary>Each cleared level counts, whether the service has heard of it or not.</summary>
     [Fact]
     public void Points_made_without_a_network_arrive_as_soon_as_anybody_looks()
     {

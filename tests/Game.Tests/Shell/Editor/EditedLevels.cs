@@ -6,12 +6,12 @@ using Tessaro.LevelEditor;
 
 namespace Fennoway.Tests.Game;
 
-/// The level editor as its window shows it, with a few levels of its own to work on.
+/// <summary>The level editor as its window shows it, with a few levels of its own to work on.</summary>
 sealed class EditedLevels : TestHost
 {
     readonly TestFolder folder = new();
 
-    /// The boards become the files 1, 2 and so on. One that begins with a brace is the text of its file.
+    /// <summary>The boards become the files 1, 2 and so on. One that begins with a brace is the text of its file.</summary>
     public EditedLevels(params string[] boards)
     {
         foreach (var entry in new DirectoryInfo(Resources.Folder).GetFileSystemInfos())
@@ -36,7 +36,7 @@ sealed class EditedLevels : TestHost
 
     public Node At(int x, int y) => Scene.First<EditView>()!.EditTileViews[x + 8 * y].Node;
 
-    /// The number counts the tools in the order of the palette.
+    /// <summary>The number counts the tools in the order of the palette.</summary>
     public void Choose(EntityIndex kind, int number = 0) =>
         this.Tap(Palette.Node.AllBelow<ToolEntityView>().Where(tool => tool.Entity.Index == kind).ElementAt(number).Node);
 
@@ -44,7 +44,7 @@ sealed class EditedLevels : TestHost
 
     public void Click(string button) => this.Tap(Scene.First<EditPanel>()!.Node.AllBelow<Button>().First(b => b.Node.Name == button).Node);
 
-    /// From one tile to another with a button held.
+    /// <summary>From one tile to another with a button held.</summary>
     public void Stroke(string button, (int X, int Y) from, (int X, int Y) to)
     {
         this.Move(At(from.X, from.Y).Middle(), finger: 0);
@@ -60,7 +60,7 @@ sealed class EditedLevels : TestHost
     public void Paint(int x, int y) => Stroke("MouseLeft", (x, y), (x, y));
     public void Clear(int x, int y) => Stroke("MouseRight", (x, y), (x, y));
 
-    /// Plays the level to its end, and comes back.
+    /// <summary>Plays the level to its end, and comes back.</summary>
     public void Play(Action? first = null, Action? last = null)
     {
         Click("PLAY");

@@ -259,7 +259,7 @@ public sealed class EditorTests
         editor.Expect(left);
     }
 
-    /// Without a view: only what is kept counts.
+    /// <summary>Without a view: only what is kept counts.</summary>
     [Fact]
     public void Every_level_of_the_game_is_saved_as_it_was_loaded()
     {

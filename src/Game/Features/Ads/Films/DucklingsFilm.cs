@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// A mother leads her little ones over the crossing. The last of them is rather large.
+/// <summary>A mother leads her little ones over the crossing. The last of them is rather large.</summary>
 static class DucklingsFilm
 {
     const float Speed = 640, Brakes = 0.45f, Y = -130, Walk = 0.7f, Seconds = 3.6f, Pace = 352;

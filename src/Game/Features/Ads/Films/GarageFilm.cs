@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// More comes out of a small garage than anybody would think.
+/// <summary>More comes out of a small garage than anybody would think.</summary>
 static class GarageFilm
 {
     const float Scale = 3.2f, Gate = 330;

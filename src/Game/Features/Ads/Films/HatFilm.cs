@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// A kart shows off between the cones, and the last one becomes its hat.
+/// <summary>A kart shows off between the cones, and the last one becomes its hat.</summary>
 static class HatFilm
 {
     const float Aside = 108, FirstCone = 0.7f, EachCone = 0.45f, Surprise = 2.75f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// A kart with a magnet collects coins, and then everything else.
+/// <summary>A kart with a magnet collects coins, and then everything else.</summary>
 static class MagnetFilm
 {
     const float Speed = 640, Y = 90;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// A truck loses its boxes, and the kart behind it catches them all. Then the truck brakes.
+/// <summary>A truck loses its boxes, and the kart behind it catches them all. Then the truck brakes.</summary>
 static class ParcelsFilm
 {
     const float Brakes = 2.9f;
-    /// Piled up, the lowest first. What is higher lies nearer to the viewer.
+    /// <summary>Piled up, the lowest first. What is higher lies nearer to the viewer.</summary>
     static readonly Vector2[] OnTruck = [new(-4, 46), new(5, 74), new(-2, 102)], OnKart = [new(-5, 10), new(6, 42), new(-3, 74)];
 
     public static void Play(FilmStage stage)

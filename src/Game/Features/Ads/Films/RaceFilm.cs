@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// Three karts race for the crown. A tyre wins it.
+/// <summary>Three karts race for the crown. A tyre wins it.</summary>
 static class RaceFilm
 {
     const float Start = 0.6f, Speed = 900, Finish = 3;

@@ -1,9 +1,9 @@
 namespace KestromModule.PexoConsent;
 
-/// Asks a last time: the player has to type a word.
+/// <summary>Asks a last time: the player has to type a word.</summary>
 public sealed class AccountDeletionConfirmPopup : AccountDeletionPopupBase
 {
-    /// Letters from A to Z in every language, as the field takes no others.
+    /// <summary>Letters from A to Z in every language, as the field takes no others.</summary>
     const string Word = "DELETE";
 
     TextInput inputField = null!;

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// Tells what is lost with the account. The player has to tick off both notes.
+/// <summary>Tells what is lost with the account. The player has to tick off both notes.</summary>
 public sealed class AccountDeletionConsentPopup : AccountDeletionPopupBase
 {
     SlideToggle dataNoticeToggle = null!, subscribeNoticeToggle = null!;

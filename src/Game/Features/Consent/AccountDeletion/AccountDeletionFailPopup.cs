@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// The account could not be deleted, or nobody knows.
+/// <summary>The account could not be deleted, or nobody knows.</summary>
 public sealed class AccountDeletionFailPopup : AccountDeletionPopupBase
 {
     PushButton okBtn = null!;
@@ -10,7 +10,7 @@ public sealed class AccountDeletionFailPopup : AccountDeletionPopupBase
     public static Node Build() => Message<AccountDeletionFailPopup>("Not deleted", "Your account is still there.\nPlease try again later.", Staying(),
         popup => popup.okBtn = Kit.MainButton("OK", popup.Cancel));
 
-    /// Promises nothing.
+    /// <summary>Promises nothing.</summary>
     public static Node BuildUnknown() => Message<AccountDeletionFailPopup>("No answer", "We don't know yet if your account\nis deleted. Please try again.", Waiting(),
         popup => popup.okBtn = Kit.MainButton("OK", popup.Cancel));
 

@@ -4,10 +4,10 @@ using KestromPlatform.Thessil;
 
 namespace KestromModule.PexoConsent;
 
-/// Asks twice whether the account shall be deleted, and tells how it went.
+/// <summary>Asks twice whether the account shall be deleted, and tells how it went.</summary>
 public static class AccountDeletionHelper
 {
-    /// Whether the player wants it.
+    /// <summary>Whether the player wants it.</summary>
     public static async Task<bool> Show()
     {
         using var noTouch = new ScreenMultiLock();
@@ -25,7 +25,7 @@ public static class AccountDeletionHelper
         finally { root.Node.DestroyNow(); }
     }
 
-    /// It stays, as the game ends with it.
+    /// <summary>It stays, as the game ends with it.</summary>
     public static Task ShowCompleteAndQuitPopup()
     {
         ScreenMultiLock.Lock();

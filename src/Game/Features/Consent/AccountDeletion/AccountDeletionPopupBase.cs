@@ -3,7 +3,7 @@ using KestromModule.Ombrel;
 
 namespace KestromModule.PexoConsent;
 
-/// A popup around the end of an account. Whoever opens it has dimmed the game.
+/// <summary>A popup around the end of an account. Whoever opens it has dimmed the game.</summary>
 public abstract class AccountDeletionPopupBase : Component, IEscapeListener
 {
     protected static Node Build<T>(string title, float height, Func<T, Node[]> parts, bool closes = true) where T : AccountDeletionPopupBase, new()
@@ -14,7 +14,7 @@ public abstract class AccountDeletionPopupBase : Component, IEscapeListener
         return Kit.Panel(root, title, height, closes ? popup.Cancel : null, 672, 0, parts(popup));
     }
 
-    /// How it went: a picture, two lines, one button.
+    /// <summary>How it went: a picture, two lines, one button.</summary>
     protected static Node Message<T>(string title, string text, Node picture, Func<T, PushButton> button) where T : AccountDeletionPopupBase, new() =>
         Build<T>(title, 706, popup => [picture.At(0, -236), Kit.Text(text).At(0, -406), button(popup).At(0, -576)], closes: false);
 
@@ -29,7 +29,7 @@ public abstract class AccountDeletionPopupBase : Component, IEscapeListener
 
     public void Hide() => Node.Active = false;
 
-    /// As its close button, or the only one that it has.
+    /// <summary>As its close button, or the only one that it has.</summary>
     public abstract void Cancel();
 
     public void OnEscape() => Cancel();

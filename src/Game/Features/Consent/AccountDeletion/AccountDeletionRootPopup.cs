@@ -2,7 +2,7 @@ using KestromModule.CheatPad;
 
 namespace KestromModule.PexoConsent;
 
-/// Holds the popups around the end of an account while one of them is seen.
+/// <summary>Holds the popups around the end of an account while one of them is seen.</summary>
 public sealed class AccountDeletionRootPopup : Component, ICheatPadViewCreator
 {
     const string Folder = "AccountDeletion/";
@@ -28,7 +28,7 @@ public sealed class AccountDeletionRootPopup : Component, ICheatPadViewCreator
         return isAgreed.Task;
     }
 
-    /// Its close button leads back to the first one.
+    /// <summary>Its close button leads back to the first one.</summary>
     void ShowConfirmPopup(AccountDeletionConsentPopup consent)
     {
         consent.Hide();

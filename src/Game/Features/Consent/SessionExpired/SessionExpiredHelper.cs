@@ -2,7 +2,7 @@ using KestromModule.Core;
 
 namespace KestromModule.PexoConsent;
 
-/// Tells that the account's session is over. The game ends after it.
+/// <summary>Tells that the account's session is over. The game ends after it.</summary>
 public static class SessionExpiredHelper
 {
     public static async Task Show()

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// The account is no longer logged in. The game ends after it.
+/// <summary>The account is no longer logged in. The game ends after it.</summary>
 public sealed class SessionExpiredQuitPopup : AccountDeletionPopupBase
 {
     PushButton okBtn = null!;

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoConsent;
 
-/// Holds the notice through every change of scene.
+/// <summary>Holds the notice through every change of scene.</summary>
 public sealed class SessionExpiredRootPopup : Component
 {
     public static Node Build()

@@ -1,6 +1,6 @@
 using KestromModule.Core;
 
-/// Texts of the purchase framework, in five languages, from tables with a line for each.
+/// <summary>Texts of the purchase framework, in five languages, from tables with a line for each.</summary>
 public static class Locale
 {
     sealed class State
@@ -11,7 +11,7 @@ public static class Locale
 
     static State My => Run.Get<State>();
 
-    /// The device's language, for the whole run.
+    /// <summary>The device's language, for the whole run.</summary>
     public static LocaleType current => My.Current == LocaleType.MAX_LOCALE ? My.Current = Device.Info.Language switch
     {
         "Danish" => LocaleType.DK,
@@ -54,7 +54,7 @@ public static class Locale
         return true;
     }
 
-    /// The key itself where there is no text.
+    /// <summary>The key itself where there is no text.</summary>
     public static string GetString(string key) => stringTable.GetValueOrDefault(key, key);
 
     public static void ReloadLocale() { }

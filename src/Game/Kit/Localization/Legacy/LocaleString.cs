@@ -1,4 +1,4 @@
-/// One text in each language of the old tables.
+/// <summary>One text in each language of the old tables.</summary>
 public sealed class LocaleString
 {
     public string EN = "", SE = "", DK = "", NO = "", DE = "";
@@ -14,7 +14,7 @@ public sealed class LocaleString
         _ => EN,
     };
 
-    /// Another name than the five changes nothing.
+    /// <summary>Another name than the five changes nothing.</summary>
     public void Set(string locale, string value)
     {
         switch (locale)

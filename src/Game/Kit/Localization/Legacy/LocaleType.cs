@@ -1,7 +1,7 @@
-/// The languages of the old tables.
+/// <summary>The languages of the old tables.</summary>
 public enum LocaleType
 {
     EN, SE, DK, NO, DE,
-    /// Not found out yet.
+    /// <summary>Not found out yet.</summary>
     MAX_LOCALE,
 }

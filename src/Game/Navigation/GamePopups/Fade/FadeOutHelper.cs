@@ -1,6 +1,6 @@
 namespace PagePopupSystem;
 
-/// The one curtain, made when it is used first.
+/// <summary>The one curtain, made when it is used first.</summary>
 public static class FadeOutHelper
 {
     sealed class State { public FadeTransition? Transition; }

@@ -1,15 +1,15 @@
 namespace PagePopupSystem;
 
-/// A curtain over everything.
+/// <summary>A curtain over everything.</summary>
 public sealed class FadeTransition : Component
 {
     const int AboveEverything = 10000;
 
     Image curtain = null!;
 
-    /// A fade is running.
+    /// <summary>A fade is running.</summary>
     public bool OnAnimation { get; private set; }
-    /// The screen is covered.
+    /// <summary>The screen is covered.</summary>
     public bool IsFadeOut { get; private set; }
 
     public static Node Build()
@@ -23,7 +23,7 @@ public sealed class FadeTransition : Component
     public Task FadeOut() => FadeAsync(isOut: true, 0.5f);
     public Task FadeIn() => FadeAsync(isOut: false, 0.66f);
 
-    /// The latest one wins.
+    /// <summary>The latest one wins.</summary>
     async Task FadeAsync(bool isOut, float seconds)
     {
         Tween.Kill(this);

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Thessil;
 
-/// The phone's log-in with a Google account. The plugin there tells how it ended by a message to this component.
+/// <summary>The phone's log-in with a Google account. The plugin there tells how it ended by a message to this component.</summary>
 public sealed class GoogleSignIn : SingletonComponent<GoogleSignIn>
 {
     const string UserCancel = "User Cancel";
@@ -9,7 +9,7 @@ public sealed class GoogleSignIn : SingletonComponent<GoogleSignIn>
 
     public readonly record struct Result(STATE state, string message);
 
-    /// What does it on the device at hand.
+    /// <summary>What does it on the device at hand.</summary>
     public abstract class Interface : Component
     {
         public abstract string Email { get; }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Thessil;
 
-/// Stands in for the phone's side of a log-in with a Google account.
+/// <summary>Stands in for the phone's side of a log-in with a Google account.</summary>
 static class GoogleSignInPlugin
 {
     public const string Name = "com.kestromplatform.GoogleSignIn.GoogleSignInPlugin";
@@ -17,7 +17,7 @@ static class GoogleSignInPlugin
         .On("signOut", (_, _) => Run.Get<State>().Id = "")
         .On("setDebugMode");
 
-    /// The phone answers between frames.
+    /// <summary>The phone answers between frames.</summary>
     static async Task SignInAsync()
     {
         await Frame.Next();

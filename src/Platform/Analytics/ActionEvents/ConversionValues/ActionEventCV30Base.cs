@@ -1,9 +1,9 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// Tells once, and on the first day only, that another counter has come far enough.
+/// <summary>Tells once, and on the first day only, that another counter has come far enough.</summary>
 public abstract class ActionEventCV30Base : ActionEventBase
 {
-    /// None while it does not listen.
+    /// <summary>None while it does not listen.</summary>
     ActionEventBase? relatedEvent;
 
     public abstract string RelatedEventKey { get; }
@@ -15,10 +15,10 @@ public abstract class ActionEventCV30Base : ActionEventBase
     public sealed override bool UseSendWithOnChangeValue => false;
     public sealed override IReadOnlyList<int> AllowedPostfixes => [];
 
-    /// The maker may set it at any time; until then it is the counter's first threshold.
+    /// <summary>The maker may set it at any time; until then it is the counter's first threshold.</summary>
     public int BoundaryForSend => Config?.cv30BoundaryValue ?? relatedEvent?.FirstPostfixValue ?? 0;
 
-    /// Later than on the first day it need not listen any more.
+    /// <summary>Later than on the first day it need not listen any more.</summary>
     public override void Start()
     {
         if (IsTimeout) return;

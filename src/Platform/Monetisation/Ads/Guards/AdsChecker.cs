@@ -1,12 +1,12 @@
 namespace KestromPlatform.Promotion;
 
-/// Asks the player whether an ad that lasts too long lets them go.
+/// <summary>Asks the player whether an ad that lasts too long lets them go.</summary>
 public static class AdsChecker
 {
     public static void Ready() => AdsCheckerAndroid.Ready();
-    /// Hears whether they are fine.
+    /// <summary>Hears whether they are fine.</summary>
     public static void SetAlertCallback(Action<bool> callback) => AdsCheckerAndroid.SetAlertCallback(callback);
-    /// In milliseconds.
+    /// <summary>In milliseconds.</summary>
     public static void SetDurationLimit(long duration) => AdsCheckerAndroid.SetDurationLimit(duration);
     public static void SetDescription(string desc) => AdsCheckerAndroid.SetDescription(desc);
 }

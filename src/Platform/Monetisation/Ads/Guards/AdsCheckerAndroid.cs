@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion;
 
-/// The phone's side of `AdsChecker`.
+/// <summary>The phone's side of `AdsChecker`.</summary>
 public static class AdsCheckerAndroid
 {
     public const string NATIVE_CLASS_NAME = "com.kestromplatform.promotion.AdsChecker";
@@ -17,7 +17,7 @@ public static class AdsCheckerAndroid
     public static void SetDurationLimit(long duration) => Native.Call("setDurationLimit", duration);
     public static void SetDescription(string desc) => Native.Call("setDescription", desc);
 
-    /// It hears one answer.
+    /// <summary>It hears one answer.</summary>
     public static void SetAlertCallback(Action<bool> callback)
     {
         Run.Get<State>().AlertCallback = callback;

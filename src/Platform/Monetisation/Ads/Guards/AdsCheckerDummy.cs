@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion;
 
-/// For a device without a checker: writes down what it is asked.
+/// <summary>For a device without a checker: writes down what it is asked.</summary>
 public static class AdsCheckerDummy
 {
     public static void Ready() => Tell("Ready");

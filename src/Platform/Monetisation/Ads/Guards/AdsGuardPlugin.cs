@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion;
 
-/// Stands in for the phone's side of both guards. By itself it does nothing: the house's films always let the player go.
+/// <summary>Stands in for the phone's side of both guards. By itself it does nothing: the house's films always let the player go.</summary>
 static class AdsGuardPlugin
 {
     public static void Register()

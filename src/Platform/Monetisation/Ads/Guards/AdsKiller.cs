@@ -1,11 +1,11 @@
 namespace KestromPlatform.Promotion;
 
-/// Closes an ad that never ends.
+/// <summary>Closes an ad that never ends.</summary>
 public static class AdsKiller
 {
     static IAdsKiller Instance => Run.Get<AdsKillerAndroid>();
 
-    /// One at a time: the first stays.
+    /// <summary>One at a time: the first stays.</summary>
     public static void ReserveKillAds(int waitSeconds, Action? onCompleteCallback = null)
     {
         if (Instance.IsAlreadyReserved())

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion;
 
-/// The phone's side of `AdsKiller`.
+/// <summary>The phone's side of `AdsKiller`.</summary>
 public sealed class AdsKillerAndroid : IAdsKiller
 {
     public const string NATIVE_CLASS_NAME = "com.kestromplatform.promotion.AdsKiller";
@@ -18,7 +18,7 @@ public sealed class AdsKillerAndroid : IAdsKiller
         nativeAdsKiller.Call("reserveKillAds", (long)waitSeconds, new AdsKillerAndroidJavaProxy(HearKilled), new NativeInterfaceManager());
     }
 
-    /// The phone calls from a thread of its own.
+    /// <summary>The phone calls from a thread of its own.</summary>
     void HearKilled() => TaskManager.ExecuteOnMainThread(() =>
     {
         Debugger.Log("----- AdsKiller::OnKillAdsCallback");

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion;
 
-/// Hears that the phone has closed an ad.
+/// <summary>Hears that the phone has closed an ad.</summary>
 public sealed class AdsKillerAndroidJavaProxy(Action onCompleteCallback) : PhoneListener("com.kestromplatform.promotion.AdsKillerListener")
 {
     // The name by which the phone calls it.

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion;
 
-/// For a device without a killer: never closes anything.
+/// <summary>For a device without a killer: never closes anything.</summary>
 public sealed class AdsKillerMock : IAdsKiller
 {
     public bool IsAlreadyReserved() => false;

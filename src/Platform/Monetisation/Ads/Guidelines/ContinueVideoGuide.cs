@@ -4,7 +4,7 @@ using Pexmora.Promotion;
 
 namespace KestromPlatform.Promotion.Guidelines;
 
-/// Decides when a video may buy a continue: rarely enough that coins keep their worth.
+/// <summary>Decides when a video may buy a continue: rarely enough that coins keep their worth.</summary>
 public static class ContinueVideoGuide
 {
     public const string CurrentLevelKey = "PromotionGuidelines_ContinueVideoGuide_CurrentLevel";
@@ -16,7 +16,7 @@ public static class ContinueVideoGuide
     const int FirstLevel = 19;
     static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
-    /// Of the current play.
+    /// <summary>Of the current play.</summary>
     sealed class State
     {
         public int EnterCount, VideoCount;
@@ -33,7 +33,7 @@ public static class ContinueVideoGuide
 
     public static int CurrentLevel { get => SettingsStore.GetInt(CurrentLevelKey, -1); private set => SettingsStore.SetInt(CurrentLevelKey, value); }
 
-    /// Plays of this level that came to the question whether to continue.
+    /// <summary>Plays of this level that came to the question whether to continue.</summary>
     public static int CurrentLevelContinueTryCount
     {
         get => SettingsStore.GetInt(CurrentLevelContinueTryCountKey);
@@ -88,6 +88,6 @@ public static class ContinueVideoGuide
         : ClientTime.GetLocalTime() - LastTimeShownVideo < Pause ? ContinueVideoStatus.LastContinuedIn5Minute
         : ContinueVideoStatus.CanShow;
 
-    /// Those who fail so often are to think of their coins now and then.
+    /// <summary>Those who fail so often are to think of their coins now and then.</summary>
     public static bool IsPassTryCount(int tryCount) => tryCount is 5 or 9 or 13 or 17;
 }

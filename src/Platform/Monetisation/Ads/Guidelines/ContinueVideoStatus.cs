@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion.Guidelines;
 
-/// Whether a video may buy a continue, or why not.
+/// <summary>Whether a video may buy a continue, or why not.</summary>
 public enum ContinueVideoStatus
 {
     CanShow = 0,

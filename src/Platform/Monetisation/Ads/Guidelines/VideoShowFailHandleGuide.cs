@@ -4,7 +4,7 @@ using Pexmora.Promotion;
 
 namespace KestromPlatform.Promotion.Guidelines;
 
-/// Counts the videos that could not be shown, for each place that offers one.
+/// <summary>Counts the videos that could not be shown, for each place that offers one.</summary>
 public static class VideoShowFailHandleGuide
 {
     public const int MaxFailCountOnThisTry = 2;
@@ -13,7 +13,7 @@ public static class VideoShowFailHandleGuide
     sealed class State
     {
         public readonly Dictionary<string, int> FailCountWithZone = [];
-        /// Of the place where one failed last.
+        /// <summary>Of the place where one failed last.</summary>
         public int FailCount;
     }
 
@@ -43,7 +43,7 @@ public static class VideoShowFailHandleGuide
     public static int GetFailCount(string zone) => My.FailCountWithZone.GetValueOrDefault(zone);
     public static bool IsVideoButtonEnabled(string zone) => GetFailCount(zone) < MaxFailCountOnThisTry;
 
-    /// Whoever wanted to see some in vain may get the reward as a present, once a day.
+    /// <summary>Whoever wanted to see some in vain may get the reward as a present, once a day.</summary>
     public static bool IsRewardNeed() =>
         My.FailCount >= MaxFailCountOnThisTry && Recorder.Get(LastTimeRewardGrantedKey, DateTime.MinValue).Date != ClientTime.GetLocalTime().Date;
 

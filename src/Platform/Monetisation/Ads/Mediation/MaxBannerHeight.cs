@@ -2,7 +2,7 @@ using KestromPlatform.Core;
 
 namespace Pexmora.Promotion;
 
-/// How much of the screen a banner takes.
+/// <summary>How much of the screen a banner takes.</summary>
 public sealed class MaxBannerHeight
 {
     public readonly float heightInPixel;

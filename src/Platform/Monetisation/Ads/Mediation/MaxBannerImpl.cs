@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// The mediation's banner, at the lower edge of the screen.
+/// <summary>The mediation's banner, at the lower edge of the screen.</summary>
 public sealed class MaxBannerImpl : Banner
 {
     const string TAG = nameof(MaxBannerImpl);

@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// Hands the player's latest answer about their data to the mediation, whatever it was about.
+/// <summary>Hands the player's latest answer about their data to the mediation, whatever it was about.</summary>
 public static class MaxGDPRConsentAgree
 {
     sealed class State { public bool IsConsentSetted; }

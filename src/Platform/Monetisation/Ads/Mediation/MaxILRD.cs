@@ -3,7 +3,7 @@ using KestromPlatform.AnalyticsBase;
 
 namespace Pexmora.Promotion;
 
-/// Reports what each ad has earned.
+/// <summary>Reports what each ad has earned.</summary>
 public static class MaxILRD
 {
     const string TAG = "MaxPexmora";

@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// The mediation's ad between two levels.
+/// <summary>The mediation's ad between two levels.</summary>
 public sealed class MaxInterstitialImpl : Interstitial
 {
     const string TAG = nameof(MaxInterstitialImpl);

@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// Starts the mediation, and holds back what needs it until it is ready.
+/// <summary>Starts the mediation, and holds back what needs it until it is ready.</summary>
 public sealed class MaxMediationHelper : IMediationHelper
 {
     const string TAG = nameof(MaxMediationHelper);
@@ -13,7 +13,7 @@ public sealed class MaxMediationHelper : IMediationHelper
 
     static State My => Run.Get<State>();
 
-    /// Before the first scene: from then on the ads manager finds all that it needs.
+    /// <summary>Before the first scene: from then on the ads manager finds all that it needs.</summary>
     public static void BeforeSceneLoad()
     {
         AdManager.SetMediationHelper(new MaxMediationHelper(), MediationInitTiming.Awake);
@@ -40,7 +40,7 @@ public sealed class MaxMediationHelper : IMediationHelper
     public void SetAdsMuted(bool muted) => Debugger.Log($"{TAG}] Max does not support SetAdsMuted");
     public int GetBannerHeightInPixel(AdSize adSize) => (int)new MaxBannerHeight(adSize).heightInPixel;
 
-    /// At once when the mediation is ready, else as soon as it is.
+    /// <summary>At once when the mediation is ready, else as soon as it is.</summary>
     public static void DoWithInitSafety(Action action)
     {
         if (My.IsSdkInitialized) action();

@@ -2,8 +2,8 @@ using KestromPlatform.AnalyticsBase;
 
 namespace Pexmora.Promotion;
 
-/// What the mediation's videos and interstitials have in common. An ad is loaded ahead, and again whenever that fails or one was shown;
-/// a device with little memory loads it only when it is to be shown. The game is silent meanwhile.
+/// <summary>What the mediation's videos and interstitials have in common. An ad is loaded ahead, and again whenever that fails or one was shown;
+/// a device with little memory loads it only when it is to be shown. The game is silent meanwhile.</summary>
 sealed class MaxUnit
 {
     readonly string tag, key;
@@ -23,9 +23,9 @@ sealed class MaxUnit
         films.Told += Receive;
     }
 
-    /// Seconds until it tries again, after so many failures.
+    /// <summary>Seconds until it tries again, after so many failures.</summary>
     public required Func<int, float> RetryAfter { get; init; }
-    /// Seconds from the end of one ad until the next is loaded.
+    /// <summary>Seconds from the end of one ad until the next is loaded.</summary>
     public float ReloadAfter { get; init; }
 
     public bool IsLoadable => !isLoaded;
@@ -63,7 +63,7 @@ sealed class MaxUnit
         });
     }
 
-    /// No more is heard of it.
+    /// <summary>No more is heard of it.</summary>
     public void Destroy()
     {
         Debugger.Log($"{tag}] Destroy()");
@@ -92,7 +92,7 @@ sealed class MaxUnit
         }
     }
 
-    /// Ends the showing for whoever knows better than the network.
+    /// <summary>Ends the showing for whoever knows better than the network.</summary>
     public void End() => end?.Set(MaxEnd.Hidden);
 
     public void LogImpression(string what, string zone) => AnalyticsHelper.LogEvent("impression", what, zone, Network, $"{type}");
@@ -104,7 +104,7 @@ sealed class MaxUnit
             new Dictionary<string, string?> { ["ad_type"] = adType, ["ad_network"] = Network, ["ad_zone"] = zone });
     }
 
-    /// None when one has come.
+    /// <summary>None when one has come.</summary>
     async Task<MaxEnd?> WaitAsync(string zone)
     {
         if (LoadsAhead)

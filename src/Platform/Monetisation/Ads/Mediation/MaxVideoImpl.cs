@@ -2,11 +2,11 @@ using KestromPlatform.AnalyticsBase;
 
 namespace Pexmora.Promotion;
 
-/// The mediation's video for a reward.
+/// <summary>The mediation's video for a reward.</summary>
 public sealed class MaxVideoImpl : Video
 {
     const string TAG = nameof(MaxVideoImpl);
-    /// Whoever leaves sooner gets no reward, and nobody waits for one. After that it may be so much late.
+    /// <summary>Whoever leaves sooner gets no reward, and nobody waits for one. After that it may be so much late.</summary>
     const int Early = 10;
     const float RewardDelay = 1;
 

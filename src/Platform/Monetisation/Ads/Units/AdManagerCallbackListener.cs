@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// Who wants to hear of a banner.
+/// <summary>Who wants to hear of a banner.</summary>
 public sealed class AdManagerCallbackListener
 {
     public Action<bool>? OnAdLoad, OnAdClosed, OnRewarded;

@@ -2,7 +2,8 @@ using KestromPlatform.Base;
 
 namespace Pexmora.Promotion;
 
-/// Some networks never say that their video was closed. When the player is back in the game and nothing is heard, this says it for them.
+/// <summary>Some networks never say that their video was closed. When the player is back in the game and nothing is heard, this says it for
+/// them.</summary>
 public sealed class AdManagerVideoClosedCallbackSafeResolver : Singleton<AdManagerVideoClosedCallbackSafeResolver>, IApplicationEventListener
 {
     const string CLASS_NAME = nameof(AdManagerVideoClosedCallbackSafeResolver);
@@ -17,7 +18,7 @@ public sealed class AdManagerVideoClosedCallbackSafeResolver : Singleton<AdManag
     public static void SetCallback(Action<Video.Result> callback, Video.Result result = Video.Result.COMPLETE_SHOW, float delay = 2) =>
         Instance.Arm(new Pending(callback, result, delay));
 
-    /// The close was heard.
+    /// <summary>The close was heard.</summary>
     public static void SetResolved() => Instance.Resolve();
 
     public void OnFocusChanged(bool focused) { }
@@ -59,7 +60,7 @@ public sealed class AdManagerVideoClosedCallbackSafeResolver : Singleton<AdManag
         isRegistered = false;
     }
 
-    /// Here a video runs in the game's own window, so the player may come back in the middle of it.
+    /// <summary>Here a video runs in the game's own window, so the player may come back in the middle of it.</summary>
     async Task ResolveLaterAsync(Pending waiting)
     {
         Tell("Resolve wait");

@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// The ad at an edge of the screen. The mediation makes it.
+/// <summary>The ad at an edge of the screen. The mediation makes it.</summary>
 public abstract class Banner
 {
     sealed class State { public Func<string, bool, string, AdSize, Banner?>? CreateInstance; }
@@ -32,7 +32,7 @@ public abstract class Banner
     public abstract bool IsLoadedImpl();
     public abstract bool IsHiddenImpl();
 
-    /// None when nobody serves that network.
+    /// <summary>None when nobody serves that network.</summary>
     public static Banner? Create(string stype, string key1, AdSize bannerSize = AdSize.None, bool bannerOnBottom = true)
     {
         var banner = Run.Get<State>().CreateInstance?.Invoke(stype, bannerOnBottom, key1, bannerSize);

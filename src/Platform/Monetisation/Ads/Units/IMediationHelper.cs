@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// What brings the ads of several networks under one roof.
+/// <summary>What brings the ads of several networks under one roof.</summary>
 public interface IMediationHelper
 {
     void Initialize();

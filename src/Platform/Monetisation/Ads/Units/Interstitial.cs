@@ -1,9 +1,9 @@
 namespace Pexmora.Promotion;
 
-/// An ad between two levels. The mediation makes it.
+/// <summary>An ad between two levels. The mediation makes it.</summary>
 public abstract class Interstitial
 {
-    /// What a showing ends with.
+    /// <summary>What a showing ends with.</summary>
     public enum Result { CLICKED = 0, CLOSED = 1, SHOW_FAILED = 2, NOT_POSSIBLE_TO_SHOW = 3, NOT_LOADED = 4 }
 
     sealed class State { public Func<string, string, IReadOnlyList<string>, Interstitial?>? CreateInstance; }
@@ -24,10 +24,10 @@ public abstract class Interstitial
     public abstract void Load(Action<bool>? onLoaded);
     public abstract void Show(string zone, Action? onShown, Action<Result>? onClosed);
     public abstract void Destroy();
-    /// Who has filled it.
+    /// <summary>Who has filled it.</summary>
     public abstract string GetNetworkAdapterName();
 
-    /// None when nobody serves that network.
+    /// <summary>None when nobody serves that network.</summary>
     public static Interstitial? Create(string stype, string key1, IReadOnlyList<string> pID)
     {
         var interstitial = Run.Get<State>().CreateInstance?.Invoke(stype, key1, pID);

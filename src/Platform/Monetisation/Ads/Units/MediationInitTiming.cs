@@ -1,10 +1,10 @@
 namespace Pexmora.Promotion;
 
-/// When the mediation starts.
+/// <summary>When the mediation starts.</summary>
 public enum MediationInitTiming
 {
-    /// Before the ad units are made.
+    /// <summary>Before the ad units are made.</summary>
     Awake = 0,
-    /// A frame later.
+    /// <summary>A frame later.</summary>
     Start = 1,
 }

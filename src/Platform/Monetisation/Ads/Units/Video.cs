@@ -1,9 +1,9 @@
 namespace Pexmora.Promotion;
 
-/// A video for a reward. The mediation makes it.
+/// <summary>A video for a reward. The mediation makes it.</summary>
 public abstract class Video
 {
-    /// What a showing ends with.
+    /// <summary>What a showing ends with.</summary>
     public enum Result { COMPLETE_SHOW = 0, USER_CANCELED = 1, SHOW_FAILED = 2, NOT_POSSIBLE_TO_SHOW = 3, LOAD_TIMEOUT = 4 }
 
     sealed class State { public Func<string, string, IReadOnlyList<string>, Video?>? CreateInstance; }
@@ -28,13 +28,13 @@ public abstract class Video
     public abstract void Load(Action<bool>? onLoaded);
     public abstract void Show(string zone, Action? onShown, Action<Result>? onClosed);
     public abstract bool IsAvailableImpl();
-    /// Who has filled it.
+    /// <summary>Who has filled it.</summary>
     public abstract string GetNetworkAdapterName();
 
     public void RegisterClosedCallbackSafeResolver(Action<Result> callback, Result result = Result.COMPLETE_SHOW, float delay = 2) =>
         AdManagerVideoClosedCallbackSafeResolver.SetCallback(callback, result, delay);
 
-    /// None when nobody serves that network.
+    /// <summary>None when nobody serves that network.</summary>
     public static Video? Create(string stype, string key1, IReadOnlyList<string> pID)
     {
         var video = Run.Get<State>().CreateInstance?.Invoke(stype, key1, pID);

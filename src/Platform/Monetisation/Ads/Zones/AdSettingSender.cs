@@ -2,7 +2,7 @@ using KestromPlatform.FacebookSDK;
 
 namespace KestromPlatform.PromotionMax.AudienceNetwork;
 
-/// Tells an ad network once for each installation to use little of what it learns.
+/// <summary>Tells an ad network once for each installation to use little of what it learns.</summary>
 public static class AdSettingSender
 {
     const string LduFlag = "KestromPlatform_AudienceNetworkLduFlagEnabled";

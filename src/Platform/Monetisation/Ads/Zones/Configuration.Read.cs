@@ -27,7 +27,7 @@ public sealed partial class Configuration
         return config;
     }
 
-    /// It is the maker's secret.
+    /// <summary>It is the maker's secret.</summary>
     static string WithoutKey(JsonObject file)
     {
         var shown = file.DeepClone().AsObject();
@@ -37,7 +37,7 @@ public sealed partial class Configuration
 
     static string? Text(JsonNode? node) => node is JsonValue value && value.TryGetValue<string>(out var text) ? text : null;
 
-    /// What was read with this version stays until the next one.
+    /// <summary>What was read with this version stays until the next one.</summary>
     void UpdateZoneList()
     {
         zoneList = Profile.IsVersionChanged ? null : SettingsStore.Read(ZonesKey, ReadZones);

@@ -2,7 +2,7 @@ using KestromPlatform.Core;
 
 namespace Pexmora.Promotion;
 
-/// Which ad units there are, and where and how often an ad may come between levels.
+/// <summary>Which ad units there are, and where and how often an ad may come between levels.</summary>
 public sealed partial class Configuration
 {
     public const int ADMANAGER_VERSION = 3;
@@ -16,7 +16,7 @@ public sealed partial class Configuration
 
     public static ZoneUpdaterList ZoneUpdaters => Run.Get<State>().ZoneUpdaters;
 
-    /// None without the file for this store. One that is no JSON throws.
+    /// <summary>None without the file for this store. One that is no JSON throws.</summary>
     public static Configuration? GetConfig()
     {
         var name = "adconfig." + PlatformContext.storeType.ToLabel();
@@ -39,14 +39,14 @@ public sealed partial class Configuration
 
     public bool IsMatchCondition(string zoneName, bool isEnter) => GetZoneByCondition(zoneName, isEnter) != null;
 
-    /// None instead of an empty list.
+    /// <summary>None instead of an empty list.</summary>
     public List<Order>? GetOrdersByFilter(AdManager.AdType typeFilter, string? networkFilter = null)
     {
         var found = order.FindAll(one => one.adType == typeFilter && (networkFilter == null || one.adNetwork == networkFilter));
         return found.Count > 0 ? found : null;
     }
 
-    /// "success", or what is wrong.
+    /// <summary>"success", or what is wrong.</summary>
     public string Validate()
     {
         if (zoneList == null) return "Error: zoneList is null";

@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// May change the places for ads whenever they were read.
+/// <summary>May change the places for ads whenever they were read.</summary>
 public interface IZoneUpdater
 {
     void UpdateZone();

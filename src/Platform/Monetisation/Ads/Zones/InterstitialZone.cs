@@ -1,6 +1,6 @@
 namespace Pexmora.Promotion;
 
-/// A place in the game where an ad may come, and how many seconds after the last one.
+/// <summary>A place in the game where an ad may come, and how many seconds after the last one.</summary>
 public sealed class InterstitialZone
 {
     public enum WHEN { NONE = 0, IN = 1, OUT = 2 }

@@ -1,11 +1,11 @@
 namespace Pexmora.Promotion;
 
-/// One ad unit, as the configuration lists it.
+/// <summary>One ad unit, as the configuration lists it.</summary>
 public sealed class Order
 {
     public string adNetwork = "";
     public AdManager.AdType adType;
-    /// The unit's key; "none" or nothing turns it off.
+    /// <summary>The unit's key; "none" or nothing turns it off.</summary>
     public string primaryKey = "";
     public List<string> placementID = [];
     public string label = "";

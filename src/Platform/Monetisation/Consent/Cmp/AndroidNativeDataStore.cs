@@ -1,6 +1,6 @@
 namespace KestromPlatform.Cmp;
 
-/// The app's own shared preferences, asked anew each time.
+/// <summary>The app's own shared preferences, asked anew each time.</summary>
 public sealed class AndroidNativeDataStore : INativeDataStoreInterface
 {
     const int Private = 0;

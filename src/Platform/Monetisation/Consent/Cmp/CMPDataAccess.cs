@@ -1,9 +1,9 @@
 namespace KestromPlatform.Cmp;
 
-/// What the player allows, as every form for it leaves it on the device: a letter for each purpose and company, 1 for yes.
+/// <summary>What the player allows, as every form for it leaves it on the device: a letter for each purpose and company, 1 for yes.</summary>
 public static class CMPDataAccess
 {
-    /// Whether ads may be chosen by what is known of them. Who refuses all companies leaves no list of them.
+    /// <summary>Whether ads may be chosen by what is known of them. Who refuses all companies leaves no list of them.</summary>
     public static bool IsAgreed() => GetVendorConsents().Length > 1;
 
     public static int GetCmpSdkID() => NativeDataStore.GetInt("IABTCF_CmpSdkID", -1);

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Cmp;
 
-/// A device on which nobody leaves anything.
+/// <summary>A device on which nobody leaves anything.</summary>
 public sealed class DummyNativeDataStore : INativeDataStoreInterface
 {
     public int GetInt(string key, int defaultValue) => Nothing(nameof(GetInt), defaultValue);

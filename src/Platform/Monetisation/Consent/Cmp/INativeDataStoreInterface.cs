@@ -1,6 +1,6 @@
 namespace KestromPlatform.Cmp;
 
-/// Values that other programs have left on the device for this one.
+/// <summary>Values that other programs have left on the device for this one.</summary>
 public interface INativeDataStoreInterface
 {
     int GetInt(string key, int defaultValue);

@@ -1,11 +1,13 @@
 namespace KestromPlatform.Ump;
 
-/// Writes down what the player allows, in the words of the advertising trade: a letter for each purpose and each company, 1 for yes.
+/// <summary>Writes down what the player allows, in the words of the advertising trade: a letter for each purpose and each company, 1 for
+/// yes.</summary>
 static class ConsentRecord
 {
     const int Purposes = 11;
     const int FittingAds = 1;
-    /// Which purposes each of the form's choices stands for, counted from 1: notes on the device; ads that fit; what ads were seen.
+    /// <summary>Which purposes each of the form's choices stands for, counted from 1: notes on the device; ads that fit; what ads were
+    /// seen.</summary>
     static readonly int[][] purposesOf = [[1], [3, 4], [7]];
 
     public static void Store(bool[] choices)

@@ -1,10 +1,10 @@
 namespace KestromPlatform.Ump;
 
-/// Asks the player what ads may know of them.
+/// <summary>Asks the player what ads may know of them.</summary>
 public interface IUmpConsent
 {
-    /// Once.
+    /// <summary>Once.</summary>
     Task<UmpResult> Show();
-    /// They may change their mind.
+    /// <summary>They may change their mind.</summary>
     Task<UmpResult> ShowAgain();
 }

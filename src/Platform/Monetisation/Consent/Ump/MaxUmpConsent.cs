@@ -1,6 +1,6 @@
 namespace KestromPlatform.Ump;
 
-/// Has the form ready when the game wants to show it.
+/// <summary>Has the form ready when the game wants to show it.</summary>
 public sealed class MaxUmpConsent : IUmpConsent
 {
     sealed class State { public UmpResult Start = new(UmpStatusType.BeforeLoad, ""); }
@@ -10,7 +10,7 @@ public sealed class MaxUmpConsent : IUmpConsent
     public static UmpStatusType Status => Run.Get<State>().Start.status;
     public static string Message => Run.Get<State>().Start.message;
 
-    /// Once, before the first scene.
+    /// <summary>Once, before the first scene.</summary>
     public static void Load() => LoadAsync().Forget();
 
     static async Task LoadAsync()

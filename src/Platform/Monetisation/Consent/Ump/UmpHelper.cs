@@ -1,6 +1,6 @@
 namespace KestromPlatform.Ump;
 
-/// The way to whoever asks for consent to ads.
+/// <summary>The way to whoever asks for consent to ads.</summary>
 public static class UmpHelper
 {
     sealed class State { public IUmpConsent? umpConsent; }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Ump;
 
-/// How far asking for consent to ads has come.
+/// <summary>How far asking for consent to ads has come.</summary>
 public enum UmpStatusType
 {
     NoInstance = 0,
@@ -8,9 +8,9 @@ public enum UmpStatusType
     UpdateError = 2,
     LoadError = 3,
     ShowError = 4,
-    /// Not in this player's country.
+    /// <summary>Not in this player's country.</summary>
     NotRequired = 5,
-    /// They have answered before.
+    /// <summary>They have answered before.</summary>
     Obtained = 6,
     ReadyToShow = 7,
     Agreed = 8,

@@ -1,9 +1,9 @@
 namespace KestromPlatform.Store;
 
-/// The app store, once it has answered.
+/// <summary>The app store, once it has answered.</summary>
 public interface IStoreController
 {
     IReadOnlyList<StoreProduct> products { get; }
-    /// The listener hears how it ends.
+    /// <summary>The listener hears how it ends.</summary>
     void InitiatePurchase(StoreProduct product);
 }

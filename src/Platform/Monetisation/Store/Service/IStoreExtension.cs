@@ -1,8 +1,8 @@
 namespace KestromPlatform.Store;
 
-/// What most stores can do beyond selling.
+/// <summary>What most stores can do beyond selling.</summary>
 public interface IStoreExtension
 {
-    /// Brings again what the player owns, then tells whether that worked.
+    /// <summary>Brings again what the player owns, then tells whether that worked.</summary>
     void RestoreTransactions(Action<bool> finished);
 }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Store;
 
-/// The way to an app store.
+/// <summary>The way to an app store.</summary>
 public interface IStoreService
 {
     void Initialize(string storeName, IReadOnlyList<ShopItem> offers, IStoreListener listener);

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace KestromPlatform.Store;
 
-/// Stands in for an app store. No money changes hands: a panel asks how a purchase ends. What was bought is not kept with the player's
-/// things but in another file, as it would be with a store.
+/// <summary>Stands in for an app store. No money changes hands: a panel asks how a purchase ends. What was bought is not kept with the player's
+/// things but in another file, as it would be with a store.</summary>
 sealed class TestStore : IStoreService, IStoreController, IStoreExtension
 {
     const string Key = "StorePurchases";
 
-    /// What the game has taken stays only where it can be owned.
+    /// <summary>What the game has taken stays only where it can be owned.</summary>
     sealed record Purchase(string ProductId, string TransactionId, bool IsTaken);
 
     sealed class State { public Func<ShopItem, Task<Reason>> AskToPay = _ => Task.FromResult(Reason.UserCancelled); }
@@ -16,7 +16,7 @@ sealed class TestStore : IStoreService, IStoreController, IStoreExtension
     IReadOnlyList<ShopItem> offers = [];
     IStoreListener? listener;
 
-    /// The game draws the question. `None` when the player has paid.
+    /// <summary>The game draws the question. `None` when the player has paid.</summary>
     public static Func<ShopItem, Task<Reason>> AskToPay { get => Run.Get<State>().AskToPay; set => Run.Get<State>().AskToPay = value; }
 
     public IReadOnlyList<StoreProduct> products { get; private set; } = [];
@@ -42,7 +42,7 @@ sealed class TestStore : IStoreService, IStoreController, IStoreExtension
         finished(true);
     }
 
-    /// As if the player had never bought it.
+    /// <summary>As if the player had never bought it.</summary>
     public static void Forget(string productId) => Purchases = [.. Purchases.Where(purchase => purchase.ProductId != productId)];
 
     static StoreProduct Offer(ShopItem item)

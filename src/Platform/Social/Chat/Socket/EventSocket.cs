@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin.Database.DromelServer.Parser;
 
-/// The named events of one namespace of a server.
+/// <summary>The named events of one namespace of a server.</summary>
 public sealed class EventSocket(SocketManager manager, string space = EventSocket.DefaultNamespace)
 {
     public const string DefaultNamespace = "/", Connect = "connect", Disconnect = "disconnect", Error = "error";
@@ -12,18 +12,18 @@ public sealed class EventSocket(SocketManager manager, string space = EventSocke
 
     public void On(string eventName, Action handler) => On(eventName, [], _ => handler());
 
-    /// An event whose argument could not be read brings an empty one.
+    /// <summary>An event whose argument could not be read brings an empty one.</summary>
     public void On<T>(string eventName, Action<T?> handler) => On(eventName, [typeof(T)], args => handler(args is [T given, ..] ? given : default));
 
     public void On(string eventName, Type[] parameters, Action<object?[]> handler) => subscriptions[eventName] = new(parameters, handler);
 
     public Subscription? Find(string? eventName) => eventName == null ? null : subscriptions.GetValueOrDefault(eventName);
 
-    /// One event with one argument. The server acknowledges nothing.
+    /// <summary>One event with one argument. The server acknowledges nothing.</summary>
     public void Emit(string eventName, object? argument) =>
         manager.Send(manager.Parser.CreateOutgoing(this, PacketType.Event, -1, eventName, argument));
 
-    /// Whoever fails to hear it is told of, and the line goes on.
+    /// <summary>Whoever fails to hear it is told of, and the line goes on.</summary>
     internal void Tell(string? eventName, params object?[] args)
     {
         try { Find(eventName)?.Handler(args); }

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin.Database.DromelServer.Parser;
 
-/// The second digit of a frame. What only keeps the line alive has none.
+/// <summary>The second digit of a frame. What only keeps the line alive has none.</summary>
 public enum PacketType
 {
     None = -1, Connect = 0, Disconnect = 1, Event = 2, Acknowledgement = 3, Error = 4, BinaryEvent = 5, BinaryAcknowledgement = 6,

@@ -1,4 +1,4 @@
 namespace KestromPlatform.Corvin.Database.DromelServer.Parser;
 
-/// Stands in a text for bytes that travel beside it.
+/// <summary>Stands in a text for bytes that travel beside it.</summary>
 public sealed record Placeholder(bool _placeholder = true, int num = 0);

@@ -1,6 +1,6 @@
 namespace KestromPlatform.Corvin.Database.DromelServer.Parser;
 
-/// Code 0 is nothing to worry about.
+/// <summary>Code 0 is nothing to worry about.</summary>
 public sealed record SocketError(int code, string? message)
 {
     public override string ToString() => $"code: {code}, message: {message}";

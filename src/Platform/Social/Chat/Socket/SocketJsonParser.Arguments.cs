@@ -27,7 +27,7 @@ public sealed partial class SocketJsonParser
         }
     }
 
-    /// What does not fit its handler is told, and the event comes without it.
+    /// <summary>What does not fit its handler is told, and the event comes without it.</summary>
     (string? name, object?[]? args) ReadEvent(EventSocket? socket, IncomingPacket packet, object?[] array)
     {
         var name = array.Length > 0 ? Convert.ToString(array[0], CultureInfo.InvariantCulture) : null;
@@ -52,7 +52,7 @@ public sealed partial class SocketJsonParser
     object?[]? ReadParameters(EventSocket? socket, Subscription? subscription, string json) =>
         subscription == null ? null : Fill(socket, subscription, type => Read(json, type));
 
-    /// What the line itself knows is not taken from the message.
+    /// <summary>What the line itself knows is not taken from the message.</summary>
     static object?[]? Fill(EventSocket? socket, Subscription subscription, Func<Type, object?> next)
     {
         if (subscription.ParameterTypes.Length == 0) return null;

@@ -5,16 +5,16 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromPlatform.Corvin.Database.DromelServer.Parser;
 
-/// Frames to packets and back. A frame is a digit of the transport, one of the packet, what belongs to it, and JSON:
-/// `42["chat",{…}]` is an event, `451-["x",{"_placeholder":true,"num":0}]` one that a frame of bytes follows.
+/// <summary>Frames to packets and back. A frame is a digit of the transport, one of the packet, what belongs to it, and JSON:
+/// `42["chat",{…}]` is an event, `451-["x",{"_placeholder":true,"num":0}]` one that a frame of bytes follows.</summary>
 public sealed partial class SocketJsonParser(JsonSerializerOptions? settings = null)
 {
     readonly JsonSerializerOptions? _settings = settings;
 
-    /// Still waits for its bytes.
+    /// <summary>Still waits for its bytes.</summary>
     IncomingPacket? PacketWithAttachment;
 
-    /// None while bytes are still to come.
+    /// <summary>None while bytes are still to come.</summary>
     public IncomingPacket? Parse(SocketManager manager, SocketFrame frame) =>
         frame.Text is { } text ? Parse(manager, text) : Parse(manager, frame.Bytes!);
 
@@ -40,7 +40,7 @@ public sealed partial class SocketJsonParser(JsonSerializerOptions? settings = n
         return MergeAttachements(manager, packet);
     }
 
-    /// Reads its arguments with the bytes in their places.
+    /// <summary>Reads its arguments with the bytes in their places.</summary>
     public IncomingPacket MergeAttachements(SocketManager manager, IncomingPacket packet)
     {
         var payload = packet.DecodedArg as string ?? "";
@@ -79,7 +79,7 @@ public sealed partial class SocketJsonParser(JsonSerializerOptions? settings = n
         return at == from ? -1 : int.Parse(frame.AsSpan(from, at - from), CultureInfo.InvariantCulture);
     }
 
-    /// Up to the sign, which is passed over, or to the end.
+    /// <summary>Up to the sign, which is passed over, or to the end.</summary>
     static string ReadTo(char sign, string frame, ref int at)
     {
         var from = at;

@@ -1,11 +1,11 @@
 namespace KestromPlatform.Corvin.Database.DromelServer.Parser;
 
-/// Speaks to a server by named events, and opens the line again whenever it breaks. Everything is told on the main thread.
+/// <summary>Speaks to a server by named events, and opens the line again whenever it breaks. Everything is told on the main thread.</summary>
 public sealed class SocketManager
 {
     const int ShortestPause = 1000, LongestPause = 10_000;
 
-    /// How the server keeps a line alive, in milliseconds.
+    /// <summary>How the server keeps a line alive, in milliseconds.</summary>
     sealed record Handshake(int pingInterval, int pingTimeout);
 
     readonly Uri address;
@@ -30,16 +30,16 @@ public sealed class SocketManager
     }
 
     public SocketJsonParser Parser { get; }
-    /// That of the default namespace, the only one here.
+    /// <summary>That of the default namespace, the only one here.</summary>
     public EventSocket Socket { get; }
     public bool IsOpen { get; private set; }
 
     public EventSocket? Find(string space) => space == Socket.Namespace ? Socket : null;
 
-    /// Once.
+    /// <summary>Once.</summary>
     public void Open() => KeepOpenAsync().Forget();
 
-    /// For good.
+    /// <summary>For good.</summary>
     public void Close()
     {
         isClosed = true;
@@ -62,7 +62,7 @@ public sealed class SocketManager
         }
     }
 
-    /// One line from its opening to its end.
+    /// <summary>One line from its opening to its end.</summary>
     async Task TalkAsync()
     {
         line = new SocketLine(address, options.Headers());
@@ -94,7 +94,7 @@ public sealed class SocketManager
         Socket.Tell(EventSocket.Disconnect);
     }
 
-    /// Nonsense is told and left alone: the next message may make sense.
+    /// <summary>Nonsense is told and left alone: the next message may make sense.</summary>
     void Hear(SocketFrame frame)
     {
         silence.Restart();

@@ -1,4 +1,4 @@
 namespace KestromPlatform.Corvin.Database.DromelServer.Parser;
 
-/// Who hears an event, and what it takes.
+/// <summary>Who hears an event, and what it takes.</summary>
 public sealed record Subscription(Type[] ParameterTypes, Action<object?[]> Handler);

@@ -3,10 +3,10 @@ using System.Text.Json;
 
 namespace KestromPlatform.Lumeth;
 
-/// Values of any kind that the service passes on as they came.
+/// <summary>Values of any kind that the service passes on as they came.</summary>
 static class FreeData
 {
-    /// None when there is nothing, or nothing that could be a number.
+    /// <summary>None when there is nothing, or nothing that could be a number.</summary>
     public static int? WholeOf(this Dictionary<string, JsonElement>? values, string key)
     {
         if (values?.TryGetValue(key, out var value) != true) return null;
@@ -22,7 +22,7 @@ static class FreeData
     public static string TextOf(this Dictionary<string, JsonElement> values, string key) =>
         values.TryGetValue(key, out var value) ? value.ToString() : "";
 
-    /// None when there is nothing, or something else.
+    /// <summary>None when there is nothing, or something else.</summary>
     public static Dictionary<string, JsonElement>? MapOf(this Dictionary<string, JsonElement>? values, string key) =>
         values?.TryGetValue(key, out var value) == true && value.ValueKind == JsonValueKind.Object
             ? value.Deserialize<Dictionary<string, JsonElement>>() : null;

@@ -1,19 +1,19 @@
 namespace KestromPlatform.Lumeth;
 
-/// A player or a team with its place in a list.
+/// <summary>A player or a team with its place in a list.</summary>
 public abstract class LumethItemData
 {
     public virtual int Rank { get; protected set; }
-    /// The team that it is, or that the player belongs to.
+    /// <summary>The team that it is, or that the player belongs to.</summary>
     public abstract string? TeamId { get; }
     public abstract string Name { get; }
     public abstract int TeamBadgeIndex { get; }
-    /// What players have written in it.
+    /// <summary>What players have written in it.</summary>
     public virtual IEnumerable<string> Texts => [Name];
 
     public abstract void SetData(IResponseItemData? responseItemData, int rank);
 
-    /// What makes no sense keeps its place all the same: the others count on it.
+    /// <summary>What makes no sense keeps its place all the same: the others count on it.</summary>
     protected T Check<T>(IResponseItemData? entry, int rank) where T : class, IResponseItemData, new()
     {
         Rank = rank;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace KestromPlatform.Lumeth;
 
-/// A ranked list, and where the player stands in it. Whoever still reads the former list when a new one comes keeps it as it was.
+/// <summary>A ranked list, and where the player stands in it. Whoever still reads the former list when a new one comes keeps it as it was.</summary>
 public abstract class LumethItemDataCollection<T> : IEnumerable<T> where T : LumethItemData, new()
 {
     T[]? datas;
@@ -16,7 +16,7 @@ public abstract class LumethItemDataCollection<T> : IEnumerable<T> where T : Lum
 
     public abstract bool IsMine(T data);
 
-    /// The order of the entries is that of the ranks.
+    /// <summary>The order of the entries is that of the ranks.</summary>
     public void Update(IReadOnlyList<IResponseItemData?>? responseItemDatas)
     {
         Reset();

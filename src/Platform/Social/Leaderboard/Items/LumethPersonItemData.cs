@@ -2,7 +2,7 @@ using KestromPlatform.CommonDB;
 
 namespace KestromPlatform.Lumeth;
 
-/// A player with their team.
+/// <summary>A player with their team.</summary>
 public abstract class LumethPersonItemData : LumethItemData
 {
     protected RankedPerson data = new PlayerItemData();
@@ -22,7 +22,7 @@ public abstract class LumethPersonItemData : LumethItemData
 
     public TeamInfo? teamInfo => _teamInfo ??= data.metaData.MapOf(nameof(teamInfo)) is { } info ? new TeamInfo(info) : null;
 
-    /// None unless the service told all three kinds of values.
+    /// <summary>None unless the service told all three kinds of values.</summary>
     public CommonDBData? Common => _common ??=
         data is { commonInt: { } whole, commonFloat: { } real, commonString: { } text } ? CommonDBData.Create(whole, real, text) : null;
 }

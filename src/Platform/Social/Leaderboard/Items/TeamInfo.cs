@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace KestromPlatform.Lumeth;
 
-/// The team of a player as their entry tells it.
+/// <summary>The team of a player as their entry tells it.</summary>
 public sealed class TeamInfo
 {
     readonly Dictionary<string, JsonElement> coreData;
@@ -19,7 +19,7 @@ public sealed class TeamInfo
     public string teamName { get; }
     public Dictionary<string, JsonElement>? metaData { get; }
 
-    /// Below zero there is none.
+    /// <summary>Below zero there is none.</summary>
     public int teamBadge
     {
         get
