@@ -4,11 +4,12 @@ namespace Fennoway.Levels;
 sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
 {
     const int Remembered = 4;
-    /// A larger figure would lose its foot.
+    /// A larger figure would get holes.
     const int MostTooMany = 12;
     // What weighs against a drawing: each kart too many or too few, its place in the pile, each time it was dealt,
-    // a theme like the last ones, an outline like theirs, and colours that the phase will hide.
-    const double Size = 1.5, Age = 0.05, Use = 9, SameTheme = 8, SameOutline = 20, Hidden = 15;
+    // a theme like the last ones, an outline like theirs, colours that the phase will hide,
+    // and in a first phase karts beyond a multiple of 3, which would go missing.
+    const double Size = 1.5, Age = 0.05, Use = 9, SameTheme = 8, SameOutline = 20, Hidden = 15, Odd = 4;
 
     readonly List<Drawing> cards = [.. drawings.OrderBy(_ => luck.Next())];
     readonly Dictionary<string, int> uses = [];
@@ -21,7 +22,7 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
         var least = slot.Least > 0 ? slot.Least + 6 : 0.8 * slot.Figure;
         var card = cards.Index().Where(entry => entry.Item.Karts >= least && entry.Item.Karts <= slot.Figure + MostTooMany).OrderBy(entry =>
             Size * Math.Abs(entry.Item.Karts - slot.Figure) + Age * entry.Index + Use * uses.GetValueOrDefault(entry.Item.Name) + Likeness(entry.Item)
-            + (entry.Item.IsPicture() == slot.MostColors > 6 ? Hidden : 0)).First(entry => HasRoom(entry.Item, slot)).Item;
+            + (entry.Item.IsPicture() == slot.MostColors > 6 ? Hidden : 0) + (slot.Phase == 1 ? Odd * (entry.Item.Karts % 3) : 0)).First(entry => HasRoom(entry.Item, slot)).Item;
         uses[card.Name] = uses.GetValueOrDefault(card.Name) + 1;
         last.Enqueue(card);
         if (last.Count > Remembered) last.Dequeue();
@@ -35,8 +36,9 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     bool HasRoom(Drawing drawing, Slot slot)
     {
         var trial = drawing.Clone();
-        Paint.Open(trial, 0.5 * trial.Karts);
-        return Pieces.Add(trial, Pieces.Newest(slot) + (slot.IsHard ? "ggggg" : ""), luck);
+        Paint.Open(trial, slot.Openness(trial.IsPicture(), slot.MostColors) * trial.Karts);
+        var wanted = Pieces.Newest(slot) + (slot.IsHard ? "ggggg" : "");
+        return Pieces.Add(trial, wanted, luck).Length == wanted.Length;
     }
 
     double Likeness(Drawing drawing) =>

@@ -106,15 +106,20 @@ sealed class Maker(int seed)
         var drawing = original.Clone();
         var isSet = drawing.Name == slot.Name;
         var colors = Math.Min(heat, slot.MostColors);
-        var palette = isSet ? OwnFirst(drawing, slot.Level) : Paint.Open(drawing, slot.Openness(drawing.IsPicture()) * (colors - 2) * drawing.Karts);
-        if (!isSet && !Pieces.Add(drawing, pieces, luck)) return null;
+        var palette = isSet ? OwnFirst(drawing, slot.Level) : Paint.Open(drawing, slot.Openness(drawing.IsPicture(), heat) * drawing.Karts);
+        if (!isSet)
+        {
+            var (wanted, newest) = (pieces, Pieces.Newest(slot));
+            pieces = Pieces.Add(drawing, wanted, luck);
+            if (wanted.Contains(newest) && !pieces.Contains(newest)) return null;
+        }
         var garages = drawing.Count(Sign.IsGarage);
         // Garages with more would leave little of the figure.
         var each = Math.Clamp(2 + luck.Next(2) + (heat - colors) / 2, 2, Math.Max(2, slot.Karts / 2 / Math.Max(1, garages)));
         var hidden = each * garages;
         var most = slot.Karts + Math.Min(Forecourt, MostTooMany - hidden);
         if (!isSet && hidden > 0 && drawing.Karts > most + MostCut) return null;
-        Count.Thin(drawing, isSet ? int.MaxValue : most);
+        Count.Thin(drawing, isSet ? int.MaxValue : most, isSet);
         Count.ToThrees(drawing);
         var spawns = Count.Spawns(drawing, each);
         if (drawing.Karts + spawns < slot.Least && !isSet) return null;

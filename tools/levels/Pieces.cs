@@ -24,15 +24,17 @@ static class Pieces
         // Nothing else makes a board as hard.
         var garages = slot.IsHard ? slot.Phase + luck.Next(3) : slot.Level < 5 ? 0 : Math.Clamp(extra, 0, 3);
         (kinds, wanted) = (kinds + new string(Garage, garages), wanted + garages);
+        // Few drawings have a narrow place for barriers; those that have get them often.
+        if (known.Any(piece => piece.Kind == Lock) && !kinds.Contains(Lock) && luck.Next(2) == 0) (kinds, wanted) = (kinds + Lock, wanted + 1);
         // Not every drawing has room for the kind whose turn it is.
         foreach (var (kind, _) in known.OrderBy(piece => piece.Kind == turn && luck.Next(4) > 0 ? -1 : luck.Next()))
             if (kinds.Length < wanted && !kinds.Contains(kind)) kinds += kind;
         return kinds;
     }
 
-    /// Barriers first, as they need whole walls; covers last, as they lie on what is left.
-    public static bool Add(Drawing drawing, string kinds, Random luck) =>
-        kinds.OrderBy(kind => "ktTgcx".IndexOf(kind)).All(kind => kind switch
+    /// Adds those that the drawing has room for, and names them. Barriers first, as they need whole walls; covers last, as they lie on what is left.
+    public static string Add(Drawing drawing, string kinds, Random luck) =>
+        string.Concat(kinds.OrderBy(kind => "ktTgcx".IndexOf(kind)).Where(kind => kind switch
         {
             Truck => Trucks.Add(drawing, 2, luck),
             LongTruck => Trucks.Add(drawing, 3, luck),
@@ -40,5 +42,5 @@ static class Pieces
             Lock => Treasure.Add(drawing, luck),
             Cone => Covers.Add(drawing, Sign.Coned, 14, luck),
             _ => Covers.Add(drawing, Sign.Boxed, 12, luck),
-        });
+        }));
 }

@@ -14,8 +14,10 @@ sealed record Slot(int Level, int Phase, int Least = 0)
     /// Level 1 can't be lost: three colours never fill the row.
     public int MostColors => Level switch { 1 => 3, < 4 => 4, < 7 => 5, < 10 => 4 + Phase, _ => Phase == 1 && !IsHard ? 5 : 9 };
 
-    /// The share of a figure's karts that may have any colour, for each colour beyond two. A picture needs its own more than an outline does.
-    public double Openness(bool isPicture) => IsHard ? 0.13 : isPicture ? 0.055 : 0.09;
+    /// The share of a figure's karts that may have any colour. A picture needs its own more than an outline does; beyond the colours that the phase may have,
+    /// the heat takes more of them.
+    public double Openness(bool isPicture, int heat) =>
+        ((IsHard, Phase) switch { (true, 1) => 0.065, (true, _) => 0.1, _ => isPicture ? 0.045 : 0.07 }) * (Math.Min(heat, MostColors) - 2) + 0.055 * Math.Max(0, heat - MostColors);
 
     /// So many boards that suit an average player are made, and the one that a quick player clears least is taken: else he would get through by haste alone.
     public int Choice => IsHard ? 3 : Level < 10 || IsRest ? 1 : 2;
@@ -36,5 +38,5 @@ sealed record Slot(int Level, int Phase, int Least = 0)
     public int Figure => IsHard ? Karts - 4 * Phase : Karts;
 
     /// How often an average player should clear all three phases in one try. A hard level costs a heart or two, as few boards are as hard as this asks.
-    public double Ease => IsHard ? 0.25 : Level < 10 || IsRest ? 0.97 : 0.97 - 0.0275 * ((Level - 1) % 10);
+    public double Ease => IsHard ? 0.2 : Level < 10 ? 1 : IsRest ? 0.97 : 0.97 - 0.0275 * ((Level - 1) % 10);
 }

@@ -7,7 +7,8 @@ sealed class Workshop(int seed)
 {
     /// One more than the last hard level: the map never marks the very last as hard.
     const int Levels = 121;
-    const int Processes = 6;
+    /// No two hard levels in a row fall to the same one: they take longest.
+    const int Processes = 7;
 
     static readonly string Folder = Path.Combine("assets", "levels", "MASTER", "000_NORMAL", "000_NORMAL");
 

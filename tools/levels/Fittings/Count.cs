@@ -3,16 +3,16 @@ namespace Fennoway.Levels;
 /// Brings the karts to a number that takes the time it should, and leaves none over.
 static class Count
 {
-    /// The share of a figure's karts that a small part has less than.
-    const double Small = 0.25;
-
-    /// Opens a forecourt at the way out until no more than so many karts are left. Then narrow places don't queue either.
-    public static void Thin(Drawing drawing, int most)
+    /// Opens road inside a figure until no more than so many karts are left. Its outline stays, and so do tips, trunks and feet.
+    /// A board set by hand loses its foot instead: its inside is as it should be.
+    public static void Thin(Drawing drawing, int most, bool isSet)
     {
-        var isSymmetric = drawing.IsSymmetric;
+        var (whole, isSymmetric) = (drawing.Clone(), drawing.IsSymmetric);
         while (drawing.Karts > most || (drawing.Count(Sign.IsGarage) == 0 && drawing.Karts % 3 != 0))
         {
-            var (x, y) = Drawing.Places.Where(place => Sign.IsPlainKart(drawing[place.X, place.Y])).MinBy(place => place.Y * 10 + Math.Abs(place.X - 3.5));
+            var (x, y) = drawing.KartPlaces().OrderBy(place => !isSet && drawing.IsSmallPart(place.X, place.Y))
+                .ThenByDescending(place => isSet ? 0 : whole.Surroundings(place.X, place.Y))
+                .ThenBy(place => place.Y * 10 + Math.Abs(place.X - 3.5)).First();
             drawing[x, y] = Sign.Road;
             if (isSymmetric) drawing[Drawing.Width - 1 - x, y] = Sign.Road;
         }
@@ -26,7 +26,7 @@ static class Count
             var part = Drawing.Places.Where(place => drawing[place.X, place.Y] == sign).ToArray();
             var open = Drawing.Places.Where(place => drawing[place.X, place.Y] == Sign.Kart)
                 .OrderByDescending(place => part.Min(other => Math.Abs(other.X - place.X) + Math.Abs(other.Y - place.Y))).Take(3 - karts % 3).ToArray();
-            var isSmall = karts < Small * drawing.Karts && open.Length == 3 - karts % 3;
+            var isSmall = karts < Paint.Small * drawing.Karts && open.Length == 3 - karts % 3;
             foreach (var (x, y) in isSmall ? open : part.Take(karts % 3)) drawing[x, y] = isSmall ? sign : Sign.Kart;
         }
     }

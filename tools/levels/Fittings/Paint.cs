@@ -5,6 +5,8 @@ static class Paint
 {
     /// More of one colour would be dull to play.
     const double MostOfOne = 0.6;
+    /// The share of a figure's karts that a small part has less than.
+    public const double Small = 0.25;
 
     // What looks most like each colour, by its number: a figure filled with these is still known.
     static readonly string[] Kin = ["016825734", "120863745", "213087645", "372461058", "475630128", "546738012", "645073182", "743562108", "810265347"];
@@ -12,6 +14,10 @@ static class Paint
     /// The smallest parts first.
     public static (char Sign, int Karts)[] FixedColors(this Drawing drawing) =>
         [.. Drawing.Places.Select(place => drawing[place.X, place.Y]).Where(char.IsDigit).CountBy(sign => sign).Select(color => (color.Key, color.Value)).OrderBy(color => color.Value)];
+
+    /// Eyes, petals and the like, which other pieces would hide.
+    public static bool IsSmallPart(this Drawing drawing, int x, int y) =>
+        drawing[x, y] is var own && char.IsDigit(own) && drawing.Count(sign => sign == own) < Small * drawing.Karts;
 
     /// Known by its colours. All others are known by their outline.
     public static bool IsPicture(this Drawing drawing) => drawing.FixedColors()[^1].Karts < 0.6 * drawing.Karts;

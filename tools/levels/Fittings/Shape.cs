@@ -18,6 +18,10 @@ static class Shape
         return !drawing.IsOpen(x + right, y + up);
     });
 
+    /// How much of a figure lies on and around a place, up to 9 inside.
+    public static int Surroundings(this Drawing drawing, int x, int y) =>
+        Drawing.Places.Count(place => Math.Abs(place.X - x) <= 1 && Math.Abs(place.Y - y) <= 1 && drawing[place.X, place.Y] is not (Sign.Garden or Sign.Road));
+
     /// Steps from the bottom row to each place, over all that a kart may one day drive over; -1 where no way leads.
     public static int[,] Distances(this Drawing drawing)
     {

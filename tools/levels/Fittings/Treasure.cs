@@ -3,7 +3,8 @@ namespace Fennoway.Levels;
 /// Closes a part of the board off with barriers, and leaves the key far back in the rest.
 static class Treasure
 {
-    const int MostBarriers = 8;
+    /// More would cut a figure in two.
+    const int MostBarriers = 4;
 
     public static bool Add(Drawing drawing, Random luck)
     {
@@ -13,7 +14,8 @@ static class Treasure
         var narrow = cuts.TakeWhile(cut => cut.Length <= cuts[0].Length + 1).ToArray();
         foreach (var (x, y) in narrow[luck.Next(narrow.Length)]) drawing[x, y] = Sign.Barrier;
         var steps = drawing.Distances();
-        var far = drawing.KartPlaces().Where(place => steps[place.X, place.Y] >= 0).OrderByDescending(place => steps[place.X, place.Y]).Take(4).ToArray();
+        var far = drawing.KartPlaces().Where(place => steps[place.X, place.Y] >= 0)
+            .OrderBy(place => drawing.IsSmallPart(place.X, place.Y)).ThenByDescending(place => steps[place.X, place.Y]).Take(4).ToArray();
         var key = far[luck.Next(far.Length)];
         drawing[key.X, key.Y] = Sign.Key;
         return true;
@@ -26,12 +28,13 @@ static class Treasure
         foreach (var run in Runs(drawing))
         {
             var cut = run.SelectMany(place => drawing.Both(place.X, place.Y)).Distinct().ToArray();
-            if (cut.Length > MostBarriers || cut.Any(place => !Sign.IsPlainKart(drawing[place.X, place.Y]) || drawing.ClosedSides(place.X, place.Y) > 1)) continue;
+            if (cut.Length > MostBarriers) continue;
+            if (cut.Any(place => !Sign.IsPlainKart(drawing[place.X, place.Y]) || drawing.IsSmallPart(place.X, place.Y) || drawing.ClosedSides(place.X, place.Y) > 1)) continue;
             var closed = drawing.Clone();
             foreach (var (x, y) in cut) closed[x, y] = Sign.Barrier;
             var steps = closed.Distances();
             var behind = closed.KartPlaces().Count(place => steps[place.X, place.Y] < 0);
-            if (behind >= 8 && behind <= 0.6 * drawing.Karts) yield return cut;
+            if (behind >= 6 && behind <= 0.6 * drawing.Karts) yield return cut;
         }
     }
 

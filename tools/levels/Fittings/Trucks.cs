@@ -16,7 +16,8 @@ static class Trucks
         places = Array.FindAll(places, spot => spot.Way == chosen);
         var (x, y, way) = places[luck.Next(places.Length)];
         Park(drawing, x, y, way, length);
-        if (isSymmetric && !(way is Way.Left or Way.Right && luck.Next(2) == 0))
+        // Side by side they would be a block.
+        if (isSymmetric && x is not (3 or 4) && !(way is Way.Left or Way.Right && luck.Next(2) == 0))
             Park(drawing, Drawing.Width - 1 - x, y, Sign.Trucks.IndexOf(Sign.Mirrored(Sign.Trucks[way])), length);
         return true;
     }
@@ -28,13 +29,20 @@ static class Trucks
     {
         var (right, up) = Way.Of(way);
         for (var i = 0; i < length; i++)
-            if (drawing[x + right * i, y + up * i] != Sign.Kart) return false;
+            if (drawing[x + right * i, y + up * i] != Sign.Kart || !IsAmidKarts(drawing, x + right * i, y + up * i, way)) return false;
         // One that looks like another's tail would join it.
         if (drawing[x - right, y - up] == Sign.Trucks[way]) return false;
         var ahead = 0;
         for (var i = length; Drawing.IsInside(x + right * i, y + up * i); i++, ahead++)
             if (drawing[x + right * i, y + up * i] is var sign && !Sign.IsKart(sign) && sign != Sign.Road) return false;
         return ahead > 0;
+    }
+
+    /// In a narrow place a truck would hide the figure.
+    static bool IsAmidKarts(Drawing drawing, int x, int y, int way)
+    {
+        var (right, up) = Way.Of(way);
+        return Sign.IsKart(drawing[x + up, y + right]) && Sign.IsKart(drawing[x - up, y - right]);
     }
 
     static void Park(Drawing drawing, int x, int y, int way, int length)
