@@ -1,9 +1,9 @@
 namespace Fennoway.Levels;
 
-/// A finished phase with the grade that it got.
+/// <summary>A finished phase with the grade that it got.</summary>
 sealed record Board(Slot Slot, string Drawing, string Pieces, Level Level, Grade Grade)
 {
-    /// The drawing belongs to this phase.
+    /// <summary>The drawing belongs to this phase.</summary>
     public bool IsSet => Drawing == Slot.Name;
     public int Colors => Level.colorCandidates?.Length ?? 0;
     public int Karts => Level.tiles.SelectMany(tile => tile.entityModels)

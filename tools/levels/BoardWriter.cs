@@ -1,9 +1,9 @@
 namespace Fennoway.Levels;
 
-/// Makes the level of a drawing.
+/// <summary>Makes the level of a drawing.</summary>
 static class BoardWriter
 {
-    /// `spawns` karts come out of the garages, shared among them.
+    /// <summary>`spawns` karts come out of the garages, shared among them.</summary>
     public static Level ToLevel(Drawing drawing, int spawns, ColorIndex[] colors, bool isHard)
     {
         var level = new Level { colorCandidates = colors, isHard = isHard };
@@ -36,7 +36,7 @@ static class BoardWriter
         _ => [],
     };
 
-    /// Only the last cell of a truck holds it; from there it reaches forward.
+    /// <summary>Only the last cell of a truck holds it; from there it reaches forward.</summary>
     static IEnumerable<EntityModel> Truck(Drawing drawing, int x, int y, int direction)
     {
         var (right, up) = Way.Of(direction);

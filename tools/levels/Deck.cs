@@ -1,10 +1,10 @@
 namespace Fennoway.Levels;
 
-/// Deals the drawings to the phases. Each comes again only when most others have been on the table.
+/// <summary>Deals the drawings to the phases. Each comes again only when most others have been on the table.</summary>
 sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
 {
     const int Remembered = 4;
-    /// A larger figure would get holes.
+    /// <summary>A larger figure would get holes.</summary>
     const int MostTooMany = 12;
     // What weighs against a drawing: each kart too many or too few, its place in the pile, each time it was dealt,
     // a theme like the last ones, an outline like theirs, colours that the phase will hide,
@@ -15,7 +15,7 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     readonly Dictionary<string, int> uses = [];
     readonly Queue<Drawing> last = [];
 
-    /// One whose size fits and that has not been seen for long, nor anything like it just now.
+    /// <summary>One whose size fits and that has not been seen for long, nor anything like it just now.</summary>
     public Drawing Deal(Slot slot)
     {
         // Trucks and barriers take some karts away.
@@ -32,7 +32,7 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
         return card;
     }
 
-    /// For the new kind of piece that the phase is to show, and for what makes a level hard.
+    /// <summary>For the new kind of piece that the phase is to show, and for what makes a level hard.</summary>
     bool HasRoom(Drawing drawing, Slot slot)
     {
         var trial = drawing.Clone();

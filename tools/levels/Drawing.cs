@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// A board as text: 8 signs in each of 12 lines, the last of them row 0, the way out.
+/// <summary>A board as text: 8 signs in each of 12 lines, the last of them row 0, the way out.</summary>
 sealed class Drawing(string name, char[] signs)
 {
     public const int Width = Constants.Width;
@@ -8,13 +8,13 @@ sealed class Drawing(string name, char[] signs)
 
     public string Name { get; } = name;
 
-    /// What it shows belongs to, as a toy or an animal.
+    /// <summary>What it shows belongs to, as a toy or an animal.</summary>
     public string Theme { get; init; } = "";
 
-    /// The colours that suit what it shows, beginning with the one it has.
+    /// <summary>The colours that suit what it shows, beginning with the one it has.</summary>
     public string Coats { get; init; } = "";
 
-    /// Garden beyond the edge.
+    /// <summary>Garden beyond the edge.</summary>
     public char this[int x, int y]
     {
         get => IsInside(x, y) ? signs[x + Width * y] : Sign.Garden;
@@ -40,7 +40,7 @@ sealed class Drawing(string name, char[] signs)
         return other;
     }
 
-    /// In its next coat.
+    /// <summary>In its next coat.</summary>
     public Drawing Recolored()
     {
         if (Coats.Length < 2) return this;

@@ -1,7 +1,7 @@
 namespace Fennoway.Levels;
 
-/// Reads drawings: a name, behind a colon the colours that it comes in, then the lines of the board from the top. Lines of 4 signs are the left half of a symmetric board;
-/// with fewer than 12 lines the board stands on row 0.
+/// <summary>Reads drawings: a name, behind a colon the colours that it comes in, then the lines of the board from the top. Lines of 4 signs are the
+/// left half of a symmetric board; with fewer than 12 lines the board stands on row 0.</summary>
 static class DrawingFile
 {
     public static List<Drawing> ReadFolder(string folder) =>

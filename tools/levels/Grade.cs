@@ -1,6 +1,7 @@
 namespace Fennoway.Levels;
 
-/// How one player fares on a board: how often they clear it, how often their row comes to six of seven, and the longest run of taps that left no choice.
+/// <summary>How one player fares on a board: how often they clear it, how often their row comes to six of seven, and the longest run of taps that
+/// left no choice.</summary>
 sealed record Play(double Ease, double Close, int Forced);
 
 sealed record Grade(Play Careful, Play Average, Play Quick, Play Hasty)

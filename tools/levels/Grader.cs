@@ -1,16 +1,16 @@
 namespace Fennoway.Levels;
 
-/// Plays boards as the player gets them: other colours every time.
+/// <summary>Plays boards as the player gets them: other colours every time.</summary>
 static class Grader
 {
     const int NearlyFull = Controller.AllowedMemoryCount - 1;
 
-    /// Whether a board can always be emptied, in whatever order the karts go; colours play no part.
+    /// <summary>Whether a board can always be emptied, in whatever order the karts go; colours play no part.</summary>
     public static bool CanBeCleared(Level level) => Enumerable.Range(0, 20).All(_ =>
         new Solver(new PickRandomAvailableNormalPieceAI(), new ColorSelectingController())
             .Solve(ClearableColorDistributor.GetSoleColorLevel(level)).gameResult == GameResult.Clear);
 
-    /// Most people plan their matches and slip now and then.
+    /// <summary>Most people plan their matches and slip now and then.</summary>
     public static Play Average(Level level, int times) => Watch(level, new SlippingPlayer(new CarefulPlayer(), 12), times);
 
     public static Grade Grade(Level level, int times) => new(

@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// Makes the boards of a level: tries fittings and colours on a drawing, and keeps what comes closest to the curve.
+/// <summary>Makes the boards of a level: tries fittings and colours on a drawing, and keeps what comes closest to the curve.</summary>
 sealed class Maker(int seed)
 {
     const int Tries = 12;
@@ -8,18 +8,18 @@ sealed class Maker(int seed)
     // Luck lets a few games look as they should: a board that seems near the curve is played often before it counts.
     const int Plays = 24;
     const int ManyPlays = 100;
-    /// The best of many boards had luck, too: it is played anew, which also shows rare runs of taps without a choice.
+    /// <summary>The best of many boards had luck, too: it is played anew, which also shows rare runs of taps without a choice.</summary>
     const int LastPlays = 250;
     const double Promising = 0.08, Near = 0.03;
-    /// How much hotter the next try gets when all games are cleared and none should be.
+    /// <summary>How much hotter the next try gets when all games are cleared and none should be.</summary>
     const double Step = 20;
-    /// Heat beyond the colours that a phase may have: more garages, and more karts in each.
+    /// <summary>Heat beyond the colours that a phase may have: more garages, and more karts in each.</summary>
     const int MostExtra = 4;
-    /// A figure with so many karts too many loses the lowest; those that garages bring count, too.
+    /// <summary>A figure with so many karts too many loses the lowest; those that garages bring count, too.</summary>
     const int Forecourt = 9, MostTooMany = 13;
-    /// Garages may not take the place of more of a figure's karts.
+    /// <summary>Garages may not take the place of more of a figure's karts.</summary>
     const int MostCut = 6;
-    /// So many taps in a row without a choice are dull.
+    /// <summary>So many taps in a row without a choice are dull.</summary>
     const int Forced = 6;
 
     // Neighbours in this order are easy to tell apart; each level starts elsewhere in it.
@@ -29,7 +29,7 @@ sealed class Maker(int seed)
         ColorIndex.Blgr, ColorIndex.Navy, ColorIndex.Brown,
     ];
 
-    /// The phases grow; only a drawing that belongs to one stays there.
+    /// <summary>The phases grow; only a drawing that belongs to one stays there.</summary>
     public IEnumerable<Board> MakeLevel(IReadOnlyList<(Slot Slot, Drawing Drawing)> phases)
     {
         var boards = MakeAll(phases).OrderBy(board => board.Slot.Phase).ToArray();
@@ -37,7 +37,8 @@ sealed class Maker(int seed)
         return boards.Select(board => board.IsSet ? board : free.Dequeue() with { Slot = board.Slot });
     }
 
-    /// What a phase is too easy or too hard, the next ones make up for. Those that leave no choice come first; the last phase has the most to lose.
+    /// <summary>What a phase is too easy or too hard, the next ones make up for. Those that leave no choice come first; the last phase has the most
+    /// to lose.</summary>
     IEnumerable<Board> MakeAll(IReadOnlyList<(Slot Slot, Drawing Drawing)> phases)
     {
         var (rest, left) = (phases[0].Slot.Ease, phases.Sum(phase => phase.Slot.Weight));
@@ -99,8 +100,8 @@ sealed class Maker(int seed)
         }
     }
 
-    /// The more heat, the more colours, and the less of the figure keeps its own. What goes beyond the colours that the phase may have
-    /// comes out of garages: nobody sees it before.
+    /// <summary>The more heat, the more colours, and the less of the figure keeps its own. What goes beyond the colours that the phase may have
+    /// comes out of garages: nobody sees it before.</summary>
     static Candidate? Try(Slot slot, Drawing original, int heat, string pieces, Random luck)
     {
         var drawing = original.Clone();

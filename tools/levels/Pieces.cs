@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// Which pieces a phase gets beside its karts. Each kind has a level that introduces it; from there it stays in play.
+/// <summary>Which pieces a phase gets beside its karts. Each kind has a level that introduces it; from there it stays in play.</summary>
 static class Pieces
 {
     public const char Truck = 't', Garage = 'g', Cone = 'c', Lock = 'k', LongTruck = 'T', Box = 'x';
@@ -8,11 +8,11 @@ static class Pieces
     static readonly (char Kind, int From)[] Introductions =
         [(Truck, 2), (Garage, 3), (Cone, 7), (Lock, 21), (LongTruck, 41), (Box, 101)];
 
-    /// The new kind that the phase is to show, if any: the last phases of its first levels do.
+    /// <summary>The new kind that the phase is to show, if any: the last phases of its first levels do.</summary>
     public static string Newest(Slot slot) =>
         Introductions.LastOrDefault(piece => piece.From <= slot.Level) is { From: > 0 } newest && slot.Level < newest.From + 4 && slot.Phase == 3 ? $"{newest.Kind}" : "";
 
-    /// The newest kind, and others by turns and by luck; for what is to be hard, garages that bring more than one kart.
+    /// <summary>The newest kind, and others by turns and by luck; for what is to be hard, garages that bring more than one kart.</summary>
     public static string For(Slot slot, int extra, Random luck)
     {
         // A gate would hide a picture.
@@ -32,7 +32,8 @@ static class Pieces
         return kinds;
     }
 
-    /// Adds those that the drawing has room for, and names them. Barriers first, as they need whole walls; covers last, as they lie on what is left.
+    /// <summary>Adds those that the drawing has room for, and names them. Barriers first, as they need whole walls; covers last, as they lie on what
+    /// is left.</summary>
     public static string Add(Drawing drawing, string kinds, Random luck) =>
         string.Concat(kinds.OrderBy(kind => "ktTgcx".IndexOf(kind)).Where(kind => kind switch
         {

@@ -3,7 +3,7 @@ using LogLevel = KestromPlatform.Diagnostics.LogLevel;
 
 namespace Fennoway.Levels;
 
-/// Makes the game's levels, and shows them. Runs in the root of the repository; see docs/levels.md.
+/// <summary>Makes the game's levels, and shows them. Runs in the root of the repository; see docs/levels.md.</summary>
 static class Program
 {
     static int Main(string[] args)

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Fennoway.Levels;
 
-/// The difficulty curve in figures.
+/// <summary>The difficulty curve in figures.</summary>
 static class Report
 {
     const double SecondsPerTap = 1.25;
     const string Columns = "taps\taim\taverage\tcareful\tquick\thasty\tclose\tforced";
 
-    /// A whole level: taps, how often each player gets through all phases in one try, how often the row of the careful one is nearly full,
-    /// the longest run of taps without a choice, and what its phases are made of.
+    /// <summary>A whole level: taps, how often each player gets through all phases in one try, how often the row of the careful one is nearly full,
+    /// the longest run of taps without a choice, and what its phases are made of.</summary>
     public static string Line(IReadOnlyList<Board> phases)
     {
         double All(Func<Grade, double> rate) => phases.Aggregate(1.0, (all, phase) => all * rate(phase.Grade));
@@ -23,7 +23,7 @@ static class Report
 
     static string Text(double figure) => figure.ToString(figure > 1 ? "0" : "0.00", CultureInfo.InvariantCulture);
 
-    /// Each level, then the means of tens; hard levels stand apart, as they would blur the rest.
+    /// <summary>Each level, then the means of tens; hard levels stand apart, as they would blur the rest.</summary>
     public static void Write(string[] lines)
     {
         var levels = lines.Select(line => line.Split('\t')).OrderBy(Level).ToArray();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Fennoway.Levels;
 
-/// Draws many boards onto one picture.
+/// <summary>Draws many boards onto one picture.</summary>
 sealed class Sheet(int columns)
 {
     const float Cell = 12;
@@ -17,7 +17,7 @@ sealed class Sheet(int columns)
     readonly List<(string Title, Tile[] Tiles)> boards = [];
     readonly SKTypeface face = SKTypeface.FromFile(Resources.PathOf("fonts/fredoka-latin-600-normal.woff"));
 
-    /// Levels as a player meets them, with colours, counted from 1.
+    /// <summary>Levels as a player meets them, with colours, counted from 1.</summary>
     public static Sheet OfLevels(int first, int last)
     {
         var sheet = new Sheet(5 * LevelLoader.PhasePerLevel);

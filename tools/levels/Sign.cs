@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// What the signs of a drawing mean. Digits are karts of a fixed colour.
+/// <summary>What the signs of a drawing mean. Digits are karts of a fixed colour.</summary>
 static class Sign
 {
     public const char Garden = '.';
@@ -10,7 +10,7 @@ static class Sign
     public const char Boxed = 'x';
     public const char Key = 'k';
     public const char Barrier = '=';
-    /// Garages and the cells of trucks, in the order of the directions: up, right, down, left.
+    /// <summary>Garages and the cells of trucks, in the order of the directions: up, right, down, left.</summary>
     public const string Garages = "^>v<";
     public const string Trucks = "URDL";
 
@@ -19,7 +19,7 @@ static class Sign
     public static bool IsPlainKart(char sign) => sign is Kart || char.IsDigit(sign);
     public static bool IsKart(char sign) => IsPlainKart(sign) || sign is Coned or Boxed;
 
-    /// The same seen in a mirror.
+    /// <summary>The same seen in a mirror.</summary>
     public static char Mirrored(char sign) => sign switch
     {
         '>' => '<',

@@ -1,12 +1,12 @@
 namespace Fennoway.Levels;
 
-/// Notes what another player meets with in one game.
+/// <summary>Notes what another player meets with in one game.</summary>
 sealed class WatchedPlayer(ISolverAI player) : ISolverAI
 {
     int forced;
 
     public int FullestRow { get; private set; }
-    /// Taps one after the other that left no choice.
+    /// <summary>Taps one after the other that left no choice.</summary>
     public int LongestForced { get; private set; }
 
     public int GetIndexToInput(Controller controller)

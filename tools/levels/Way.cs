@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// Steps to the four sides.
+/// <summary>Steps to the four sides.</summary>
 static class Way
 {
     public const int Up = 0, Right = 1, Down = 2, Left = 3;

@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Fennoway.Levels;
 
-/// Makes all levels of the game. The rules have one source of luck, so several processes share the work, not threads.
+/// <summary>Makes all levels of the game. The rules have one source of luck, so several processes share the work, not threads.</summary>
 sealed class Workshop(int seed)
 {
-    /// One more than the last hard level: the map never marks the very last as hard.
+    /// <summary>One more than the last hard level: the map never marks the very last as hard.</summary>
     const int Levels = 121;
-    /// No two hard levels in a row fall to the same one: they take longest.
+    /// <summary>No two hard levels in a row fall to the same one: they take longest.</summary>
     const int Processes = 7;
 
     static readonly string Folder = Path.Combine("assets", "levels", "MASTER", "000_NORMAL", "000_NORMAL");
@@ -25,7 +25,7 @@ sealed class Workshop(int seed)
         WriteEarlyBoxes();
     }
 
-    /// In the set A boxes come 40 levels earlier: the two levels change places.
+    /// <summary>In the set A boxes come 40 levels earlier: the two levels change places.</summary>
     static void WriteEarlyBoxes()
     {
         const int early = 61, late = 101;
@@ -42,7 +42,7 @@ sealed class Workshop(int seed)
 
     Process Start(int part) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["part", $"{seed}", $"{part}"]) { RedirectStandardOutput = true })!;
 
-    /// Every third level or so; each has its own luck, so it doesn't matter who makes it.
+    /// <summary>Every third level or so; each has its own luck, so it doesn't matter who makes it.</summary>
     public void MakePart(int part)
     {
         var maker = new Maker(seed);
@@ -55,7 +55,7 @@ sealed class Workshop(int seed)
         }
     }
 
-    /// Which drawing each phase gets. One that bears the name of a phase belongs there.
+    /// <summary>Which drawing each phase gets. One that bears the name of a phase belongs there.</summary>
     IEnumerable<(Slot Slot, Drawing Drawing)> Deal()
     {
         var drawings = DrawingFile.ReadFolder(Path.Combine("tools", "levels", "drawings")).ToLookup(drawing => char.IsDigit(drawing.Name[0]));

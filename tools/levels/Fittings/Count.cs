@@ -1,10 +1,10 @@
 namespace Fennoway.Levels;
 
-/// Brings the karts to a number that takes the time it should, and leaves none over.
+/// <summary>Brings the karts to a number that takes the time it should, and leaves none over.</summary>
 static class Count
 {
-    /// Opens road inside a figure until no more than so many karts are left. Its outline stays, and so do tips, trunks and feet.
-    /// A board set by hand loses its foot instead: its inside is as it should be.
+    /// <summary>Opens road inside a figure until no more than so many karts are left. Its outline stays, and so do tips, trunks and feet.
+    /// A board set by hand loses its foot instead: its inside is as it should be.</summary>
     public static void Thin(Drawing drawing, int most, bool isSet)
     {
         var (whole, isSymmetric) = (drawing.Clone(), drawing.IsSymmetric);
@@ -18,7 +18,8 @@ static class Count
         }
     }
 
-    /// Small parts keep their colour, as eyes make the face: open karts far from them complete their threes. Of large parts, those left over take any colour.
+    /// <summary>Small parts keep their colour, as eyes make the face: open karts far from them complete their threes. Of large parts, those left over
+    /// take any colour.</summary>
     public static void ToThrees(Drawing drawing)
     {
         foreach (var (sign, karts) in drawing.FixedColors().Where(color => color.Karts % 3 != 0))
@@ -31,7 +32,7 @@ static class Count
         }
     }
 
-    /// Karts that garages bring: about so many each, and so that the whole board leaves none over.
+    /// <summary>Karts that garages bring: about so many each, and so that the whole board leaves none over.</summary>
     public static int Spawns(Drawing drawing, int each)
     {
         var spawns = drawing.Count(Sign.IsGarage) * each;

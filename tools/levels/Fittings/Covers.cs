@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// Lays cones or boxes on karts, in a figure that the shape suggests.
+/// <summary>Lays cones or boxes on karts, in a figure that the shape suggests.</summary>
 static class Covers
 {
     public static bool Add(Drawing drawing, char sign, int most, Random luck)
@@ -12,7 +12,7 @@ static class Covers
         return true;
     }
 
-    /// Row 0 stays free: something must be there to begin with.
+    /// <summary>Row 0 stays free: something must be there to begin with.</summary>
     static IEnumerable<IEnumerable<(int X, int Y)>> Figures(Drawing drawing, Random luck)
     {
         var inside = drawing.KartPlaces().Where(place => place.Y > 0).ToArray();

@@ -1,7 +1,7 @@
 namespace Fennoway.Levels;
 
-/// Builds garages onto the lawn beside a figure, at its straight edges rather than at its tips, so that its outline stays.
-/// Where there is no room they stand in the edge.
+/// <summary>Builds garages onto the lawn beside a figure, at its straight edges rather than at its tips, so that its outline stays.
+/// Where there is no room they stand in the edge.</summary>
 static class Garages
 {
     public static bool Add(Drawing drawing, Random luck)
@@ -31,13 +31,13 @@ static class Garages
             }
     }
 
-    /// How far a straight edge goes on to both sides of a place.
+    /// <summary>How far a straight edge goes on to both sides of a place.</summary>
     static int EdgeBeside(Drawing drawing, int x, int y, int way)
     {
         var (right, up) = Way.Of(way);
         return new[] { -1, 1 }.Count(side => drawing.IsOpen(x + up * side, y + right * side) && !drawing.IsOpen(x + up * side - right, y + right * side - up));
     }
 
-    /// A garage in the middle would look at its twin.
+    /// <summary>A garage in the middle would look at its twin.</summary>
     static bool IsMirrorFree(this Drawing drawing, int x, int y) => x is not (3 or 4) && drawing.IsSymmetric;
 }

@@ -1,31 +1,31 @@
 namespace Fennoway.Levels;
 
-/// The colours of a drawing's own.
+/// <summary>The colours of a drawing's own.</summary>
 static class Paint
 {
-    /// More of one colour would be dull to play.
+    /// <summary>More of one colour would be dull to play.</summary>
     const double MostOfOne = 0.6;
-    /// The share of a figure's karts that a small part has less than.
+    /// <summary>The share of a figure's karts that a small part has less than.</summary>
     public const double Small = 0.25;
 
     // What looks most like each colour, by its number: a figure filled with these is still known.
     static readonly string[] Kin = ["016825734", "120863745", "213087645", "372461058", "475630128", "546738012", "645073182", "743562108", "810265347"];
 
-    /// The smallest parts first.
+    /// <summary>The smallest parts first.</summary>
     public static (char Sign, int Karts)[] FixedColors(this Drawing drawing) =>
         [.. Drawing.Places.Select(place => drawing[place.X, place.Y]).Where(char.IsDigit).CountBy(sign => sign).Select(color => (color.Key, color.Value)).OrderBy(color => color.Value)];
 
-    /// Eyes, petals and the like, which other pieces would hide.
+    /// <summary>Eyes, petals and the like, which other pieces would hide.</summary>
     public static bool IsSmallPart(this Drawing drawing, int x, int y) =>
         drawing[x, y] is var own && char.IsDigit(own) && drawing.Count(sign => sign == own) < Small * drawing.Karts;
 
-    /// Known by its colours. All others are known by their outline.
+    /// <summary>Known by its colours. All others are known by their outline.</summary>
     public static bool IsPicture(this Drawing drawing) => drawing.FixedColors()[^1].Karts < 0.6 * drawing.Karts;
 
     public static bool HasOnlyOwnColors(this Drawing drawing) => drawing.Count(sign => Sign.IsGarage(sign) || (Sign.IsKart(sign) && !char.IsDigit(sign))) == 0;
 
-    /// Opens so many of a figure's karts to any colour, from the middle of its largest part outwards: its outline and its small parts keep theirs.
-    /// Names the colours that suit it, the best first.
+    /// <summary>Opens so many of a figure's karts to any colour, from the middle of its largest part outwards: its outline and its small parts keep
+    /// theirs. Names the colours that suit it, the best first.</summary>
     public static ColorIndex[] Open(Drawing drawing, double least)
     {
         var body = drawing.FixedColors()[^1].Sign;
@@ -37,7 +37,7 @@ static class Paint
         return [.. Kin[body - '0'].Select(color => (ColorIndex)(color - '0'))];
     }
 
-    /// Neighbours that belong to the same part; those that are open were of it, too.
+    /// <summary>Neighbours that belong to the same part; those that are open were of it, too.</summary>
     static int Depth(Drawing drawing, int x, int y)
     {
         var depth = 0;

@@ -1,11 +1,11 @@
 namespace Fennoway.Levels;
 
-/// Questions about a drawing that the fittings ask to find a place that makes sense.
+/// <summary>Questions about a drawing that the fittings ask to find a place that makes sense.</summary>
 static class Shape
 {
     public static readonly int[] Ways = [Way.Up, Way.Right, Way.Down, Way.Left];
 
-    /// The place and, on a symmetric board, its mirror image.
+    /// <summary>The place and, on a symmetric board, its mirror image.</summary>
     public static (int X, int Y)[] Both(this Drawing drawing, int x, int y) =>
         drawing.IsSymmetric ? [(x, y), (Drawing.Width - 1 - x, y)] : [(x, y)];
 
@@ -18,11 +18,11 @@ static class Shape
         return !drawing.IsOpen(x + right, y + up);
     });
 
-    /// How much of a figure lies on and around a place, up to 9 inside.
+    /// <summary>How much of a figure lies on and around a place, up to 9 inside.</summary>
     public static int Surroundings(this Drawing drawing, int x, int y) =>
         Drawing.Places.Count(place => Math.Abs(place.X - x) <= 1 && Math.Abs(place.Y - y) <= 1 && drawing[place.X, place.Y] is not (Sign.Garden or Sign.Road));
 
-    /// Steps from the bottom row to each place, over all that a kart may one day drive over; -1 where no way leads.
+    /// <summary>Steps from the bottom row to each place, over all that a kart may one day drive over; -1 where no way leads.</summary>
     public static int[,] Distances(this Drawing drawing)
     {
         var steps = new int[Drawing.Width, Drawing.Height];

@@ -1,9 +1,9 @@
 namespace Fennoway.Levels;
 
-/// Closes a part of the board off with barriers, and leaves the key far back in the rest.
+/// <summary>Closes a part of the board off with barriers, and leaves the key far back in the rest.</summary>
 static class Treasure
 {
-    /// More would cut a figure in two.
+    /// <summary>More would cut a figure in two.</summary>
     const int MostBarriers = 4;
 
     public static bool Add(Drawing drawing, Random luck)
@@ -21,8 +21,8 @@ static class Treasure
         return true;
     }
 
-    /// Rows and columns of karts between two walls, when they part enough of the board from the way out, but not too much.
-    /// The figure goes on behind and before them: a gate at its edge would hide its outline.
+    /// <summary>Rows and columns of karts between two walls, when they part enough of the board from the way out, but not too much.
+    /// The figure goes on behind and before them: a gate at its edge would hide its outline.</summary>
     static IEnumerable<(int X, int Y)[]> Cuts(Drawing drawing)
     {
         foreach (var run in Runs(drawing))

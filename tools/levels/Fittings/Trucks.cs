@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// Parks trucks whose way out of the board lies straight ahead, behind karts.
+/// <summary>Parks trucks whose way out of the board lies straight ahead, behind karts.</summary>
 static class Trucks
 {
     public static bool Add(Drawing drawing, int length, Random luck)
@@ -22,7 +22,7 @@ static class Trucks
         return true;
     }
 
-    /// Twins must not stand in each other's way.
+    /// <summary>Twins must not stand in each other's way.</summary>
     static bool Disturbs(int x, int way) => way == Way.Right ? x < Drawing.Width / 2 : way == Way.Left && x >= Drawing.Width / 2;
 
     static bool Fits(Drawing drawing, int x, int y, int way, int length)
@@ -38,7 +38,7 @@ static class Trucks
         return ahead > 0;
     }
 
-    /// In a narrow place a truck would hide the figure.
+    /// <summary>In a narrow place a truck would hide the figure.</summary>
     static bool IsAmidKarts(Drawing drawing, int x, int y, int way)
     {
         var (right, up) = Way.Of(way);
