@@ -90,6 +90,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             surface.Fit();
             host.Step(pace.Next());
+            if (!Renderer.Changed.IsEmpty) events.BeforeShowing();
             surface.Show(Renderer.Changed);
             if (sound == null) BeginSound();
             else sound.FindLostCard();

@@ -8,14 +8,22 @@ namespace Fennoway.Engine.Desktop;
 sealed unsafe class WindowEvents(Host host, SDL_Window* window)
 {
     readonly List<SDL_FingerID> fingers = [];
-    bool isTyping;
+    readonly WaylandSight sight = new(window);
+    bool isTyping, wasLost;
 
     public void Take()
     {
         SDL_Event e;
         while (SDL_PollEvent(&e)) Tell(e);
+        if (wasLost != sight.IsLost)
+        {
+            wasLost = !wasLost;
+            host.Pause(IsOutOfSight);
+        }
         FollowTyping();
     }
+
+    public void BeforeShowing() => sight.Ask();
 
     void Tell(in SDL_Event e)
     {
@@ -44,7 +52,7 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
     }
 
     /// <summary>Some desktops never say that a window is minimised, only that nobody sees it.</summary>
-    bool IsOutOfSight => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+    bool IsOutOfSight => wasLost || (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
     void MouseButton(in SDL_MouseButtonEvent e)
     {
