@@ -1,0 +1,122 @@
+using System.Numerics;
+using Fennoway.Engine.Desktop;
+using SDL;
+using static SDL.SDL3;
+
+namespace Fennoway.Tests.Desktop;
+
+/// <summary>The real window, on a screen that SDL keeps in memory.</summary>
+public sealed class WindowTests : IDisposable
+{
+    readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    /// <summary>Runs the game's own loop until the player is through.</summary>
+    void Play(Func<Task> player, string lastPlace = "")
+    {
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        if (lastPlace != "") File.WriteAllText(Path.Combine(folder.Path, "window"), lastPlace);
+        using var host = new Host(new HostOptions { DataFolder = folder.Path });
+        using var window = new GameWindow(host, "Test", folder.Path, lastPlace == "" ? (360, 640) : null);
+        var played = PlayAsync();
+        window.Run();
+        played.GetAwaiter().GetResult();
+
+        async Task PlayAsync()
+        {
+            try { await player(); }
+            finally { App.Quit(); }
+        }
+    }
+
+    static async Task Frames(int count)
+    {
+        for (; count > 0; count--) await Frame.Next();
+    }
+
+    static unsafe SDL_Surface* Shown
+    {
+        get
+        {
+            using var windows = SDL_GetWindows();
+            return SDL_GetWindowSurface(windows![0]);
+        }
+    }
+
+    /// <summary>The colour there on the screen, from the upper left.</summary>
+    static unsafe string Seen(Vector2 pixel)
+    {
+        byte r, g, b, a;
+        SDL_ReadSurfacePixel(Shown, (int)pixel.X, (int)pixel.Y, &r, &g, &b, &a);
+        return $"{r} {g} {b}";
+    }
+
+    /// <summary>Another window has lain over it.</summary>
+    static unsafe void LosePixels()
+    {
+        SDL_ClearSurface(Shown, 0, 0, 0, 1);
+        var e = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_EXPOSED };
+        SDL_PushEvent(&e);
+    }
+
+    static unsafe void Mouse(Vector2 pixel, bool isDown)
+    {
+        var e = new SDL_Event
+        {
+            button = new SDL_MouseButtonEvent
+            {
+                type = isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+                button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, x = pixel.X, y = pixel.Y,
+            },
+        };
+        SDL_PushEvent(&e);
+    }
+
+    static Node Box(Color color, float x, float y, float size)
+    {
+        var box = new Node("Box", Scene.Current.Root) { Extent = new Vector2(size), Anchored = new Vector2(x, y) };
+        box.Add<Image>(image => image.Color = color);
+        return box;
+    }
+
+    static string SeenOf(Node box) => Seen(Screen.ToWindow(box.Anchored));
+
+    [Fact]
+    public void All_that_has_changed_is_seen_and_everything_when_the_window_has_lost_its_pixels() => Play(async () =>
+    {
+        Node ground = Box(Color.White, 0, 0, 3000), left = Box(new(1, 0, 0), -200, 0, 40), right = Box(new(1, 0, 0), 200, 300, 40);
+        await Frames(10);
+        Assert.Equal(["255 255 255", "255 0 0", "255 0 0"], new[] { ground, left, right }.Select(SeenOf));
+        left.Get<Image>()!.Color = right.Get<Image>()!.Color = new(0, 0, 1);
+        await Frames(10);
+        Assert.Equal(["0 0 255", "0 0 255"], new[] { left, right }.Select(SeenOf));
+        LosePixels();
+        await Frames(10);
+        Assert.Equal(["255 255 255", "0 0 255"], new[] { ground, left }.Select(SeenOf));
+    });
+
+    [Fact]
+    public void In_a_wide_window_too_a_click_hits_what_is_seen_there() => Play(async () =>
+    {
+        var (clicks, box) = (0, Box(Color.White, 200, -300, 40));
+        box.Add<Button>().Clicked += () => clicks++;
+        await Frames(3);
+        foreach (var aside in new[] { 0, 30 })
+        {
+            var place = Screen.ToWindow(box.Anchored + new Vector2(aside, 0));
+            Mouse(place, isDown: true);
+            await Frames(2);
+            Mouse(place, isDown: false);
+            await Frames(2);
+        }
+        Assert.Equal(1, clicks);
+    }, "0 0 1000 600");
+
+    [Fact]
+    public void A_window_that_was_too_large_for_the_screen_comes_back_smaller() => Play(async () =>
+    {
+        await Frames(2);
+        Assert.InRange(Screen.Window.Y, 300, 1080);
+    }, "100 50 600 3000");
+}
