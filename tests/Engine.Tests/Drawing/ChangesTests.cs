@@ -104,6 +104,7 @@ public sealed class ChangesTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.2f, false, 2)]
     [InlineData(1, false, 4)]
     [InlineData(2.2f, false, 6)]
     [InlineData(20, false, 12)]

@@ -70,9 +70,10 @@ public sealed class AccountDeletionTests
         Assert.Equal((null, true), (Top<AccountDeletionConsentPopup>(), settings.Node.Active));
 
         Delete(game);
+        // With the account its session ends, and whoever asks meanwhile hears that first.
+        KestromPlatform.Thessil.ThessilHelper.SetSessionExpire();
         game.Meanwhile(() => Top<AccountDeletionCompletePopup>() != null, step: 1 / 60d);
         Assert.Equal(1, SettingsStore.GetInt("ACCOUNT_DELETED"));
-        KestromPlatform.Thessil.ThessilHelper.SetSessionExpire();
         Assert.Null(Top<SessionExpiredQuitPopup>());
 
         // The second click of a double one comes before the goodbye can be read, and does not take it away.

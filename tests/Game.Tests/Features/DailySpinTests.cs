@@ -35,6 +35,7 @@ public sealed class DailySpinTests
             paid[shown]++;
             before[Prizes[shown].Item] += Prizes[shown].Count;
             Assert.Equal(before, Things());
+            Assert.StartsWith(Prizes[shown].Count > 1 ? $"{Prizes[shown].Count}" : "", WrittenAtTop(wheel));
             Assert.False(button.CanShow);
 
             app.Click("CLAIM");
@@ -44,6 +45,8 @@ public sealed class DailySpinTests
         // 15 of a hundred down to 10.
         Assert.All(paid, times => Assert.InRange(times, 25, 75));
 
+        static string WrittenAtTop(Node wheel) =>
+            wheel.AllBelow<Label>().MaxBy(label => System.Numerics.Vector3.Normalize(label.Node.Position - wheel.Position).Y)!.Text;
         static Dictionary<string, int> Things() => Prizes.Select(prize => prize.Item).Distinct().ToDictionary(item => item,
             item => item == "infinite_heart" ? (int)Math.Ceiling(Unlimited().TotalMinutes) : Owned.GetItemCount(item));
         static TimeSpan Unlimited() => HeartManager.Instance is { } hearts && hearts.IsInfiniteHeart() ? hearts.GetInfiniteHeartTimer()!.Span : default;

@@ -9,6 +9,7 @@ namespace Fennoway.Tests.Game;
 public sealed class KillTests
 {
     [Theory]
+    [InlineData("what a new player begins with")]
     [InlineData("hearts for coins")]
     [InlineData("a booster for coins")]
     [InlineData("the wheel's prize for the day's spin")]
@@ -32,6 +33,10 @@ public sealed class KillTests
         disk.SettingsWritten += () => kept.Add(Things());
         switch (deal)
         {
+            case "what a new player begins with":
+                Wallet.DeleteFirstItemHistory();
+                Wallet.CheckAndGetFirstItem();
+                break;
             case "hearts for coins": Press("HeartStorePopup", "30"); break;
             case "a booster for coins": Press("BoosterItemPopup", "60", new BoosterItemPopup.BoosterItemInfo { item = Item.PlayShuffle }); break;
             case "the wheel's prize for the day's spin": Press("DailySpinPopup", "SPIN"); break;

@@ -31,7 +31,8 @@ public class PlayerPopupTests
         TeamDBController.Instance.Initialize(new Corvin());
         (ThessilHelper.Info, ThessilHelper.SessionKey) = (new() { userId = "me" }, "session");
         var answer = app.Open("InputNamePopup", "ab");
-        app.Click("OK");
+        // They can type on at once.
+        app.Key("Enter");
         Assert.False(answer.IsCompleted);
 
         app.Type("c");
@@ -44,6 +45,17 @@ public class PlayerPopupTests
         Assert.Equal("abc", ExternalFunctionsDelegate.MyName);
         app.Steps(90);
         Assert.Empty(app.Failures);
+    }
+
+    [Fact]
+    public void Who_started_without_a_connection_is_logged_in_while_they_type_their_name()
+    {
+        using var services = new RunningServices();
+        services.Drop("/thessil/CreateId");
+        using var app = new PopupTable(services: services);
+        app.Meanwhile(() => ThessilHelper.CurrentState == LoginState.Disconnected);
+        _ = app.Open("InputNamePopup");
+        app.Meanwhile(() => ThessilHelper.IsReady);
     }
 
     [Fact]

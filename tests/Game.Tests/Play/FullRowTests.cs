@@ -56,6 +56,10 @@ public sealed class FullRowTests : IDisposable
             game.Expect("PlayPage");
             Assert.Equal(aside += karts, game.Rules.TempMemory.Count);
         }
+        // Nor is a booster sold that would need more of it.
+        game.Click("return");
+        game.Steps(60);
+        Assert.Equal("", game.Popup);
     }
 
     [Theory]
