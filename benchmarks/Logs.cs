@@ -1,5 +1,4 @@
 using Fennoway.Game;
-using KestromModule.CheatPad;
 using KestromModule.CheatPadConsoleLogExtension;
 using Pexmora;
 using SkiaSharp;

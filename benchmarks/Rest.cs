@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using KestromModule.Core;
 using KestromModule.Ombrel;
 using Pages;
 

@@ -1,6 +1,5 @@
 using Fennoway.Engine.Desktop;
 using Fennoway.Game;
-using KestromModule.Core;
 using KestromModule.Ombrel;
 using Pages;
 

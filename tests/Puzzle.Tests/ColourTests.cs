@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using Tessaro;
 
 namespace Fennoway.Tests.Puzzle;

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Fennoway.Tests.Services;
 
 public sealed class TeamTests : IDisposable

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Fennoway.Engine;
 
 /// <summary>Where words end in Thai and its neighbours, which are written without spaces. That takes a dictionary:

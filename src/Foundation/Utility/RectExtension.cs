@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace KestromModule.Utility;
 
 public static class RectExtension

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Game;
 using SkiaSharp;
 
 namespace Tessaro;

@@ -1,5 +1,3 @@
-using Fennoway.Game;
-
 namespace Tessaro;
 
 /// <summary>A quarter of a closed cell, and what it looks like there. The level editor shows it; the ground of a game is drawn in one

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Fennoway.Engine;
-using Fennoway.Game;
 using KestromModule.PexoPool;
 using Tessaro;
 

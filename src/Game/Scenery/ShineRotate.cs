@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Engine;
 
 /// <summary>Turns its node without end, in degrees a second about its own axes.</summary>
 public sealed class ShineRotate : Component

@@ -1,5 +1,3 @@
-using Fennoway.Engine;
-
 /// <summary>Passes on a press on its collider.</summary>
 public sealed class TouchEventHandler : Component, IColliderPress
 {

@@ -3,7 +3,6 @@ using KestromModule.ResourceCacheSystem;
 using KestromPlatform.FacebookSDK;
 using KestromPlatform.Store;
 using Pexmora.Promotion;
-using Record;
 using Tessaro;
 using Utility;
 using Utility.Optimization;

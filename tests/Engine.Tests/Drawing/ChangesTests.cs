@@ -1,7 +1,5 @@
 using System.Numerics;
-using Fennoway.Testing;
 using SkiaSharp;
-using Xunit;
 
 namespace Fennoway.Tests.Engine;
 

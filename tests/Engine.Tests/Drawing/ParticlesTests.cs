@@ -1,6 +1,3 @@
-using Fennoway.Testing;
-using Xunit;
-
 namespace Fennoway.Tests.Engine;
 
 public sealed class ParticlesTests : IDisposable

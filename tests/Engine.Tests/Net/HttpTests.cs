@@ -1,5 +1,4 @@
 using System.Threading.Channels;
-using Fennoway.Testing;
 
 namespace Fennoway.Tests.Engine;
 

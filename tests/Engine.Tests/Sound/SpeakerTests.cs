@@ -1,5 +1,3 @@
-using Fennoway.Testing;
-
 namespace Fennoway.Tests.Engine;
 
 public sealed class SpeakerTests

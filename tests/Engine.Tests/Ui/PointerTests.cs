@@ -1,6 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
-using Xunit;
 
 namespace Fennoway.Tests.Engine;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
 
 namespace Fennoway.Tests.Engine;
 

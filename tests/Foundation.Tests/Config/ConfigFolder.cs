@@ -1,5 +1,3 @@
-using Fennoway.Testing;
-
 namespace Fennoway.Tests.Foundation;
 
 /// <summary>A host whose configuration files are the test's own, and whose settings outlive a restart.</summary>

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromPlatform.Diagnostics;
 
 namespace Fennoway.Tests.Foundation;

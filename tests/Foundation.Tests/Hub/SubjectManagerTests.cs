@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.Utility;
 using KestromModule.Wendrow;
 

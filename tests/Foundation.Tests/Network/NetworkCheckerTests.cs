@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.Network;
 
 namespace Fennoway.Tests.Foundation;

@@ -1,5 +1,4 @@
 using System.Threading.Channels;
-using Fennoway.Testing;
 using KestromModule.Network;
 
 namespace Fennoway.Tests.Foundation;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.Recorder;
 
 namespace Fennoway.Tests.Foundation;

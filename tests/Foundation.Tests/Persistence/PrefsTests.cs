@@ -1,6 +1,5 @@
 using System.Globalization;
 using CloningExtension;
-using Fennoway.Testing;
 using KestromModule.Core;
 using KestromModule.Utility;
 using KestromPlatform.Core;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using System.Collections;
 using Pexmora;
 using Tasks;

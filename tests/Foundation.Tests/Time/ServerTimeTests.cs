@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Fennoway.Testing;
 using KestromModule.ConfigurationSystem;
 using KestromModule.TimeUtility;
 using KestromModule.TimeUtility.Implements;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.TimeUtility;
 
 namespace Fennoway.Tests.Foundation;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using Pexmora;
 
 namespace Fennoway.Tests.Foundation;

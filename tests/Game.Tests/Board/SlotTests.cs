@@ -1,5 +1,3 @@
-using Tessaro;
-
 namespace Fennoway.Tests.Game;
 
 public sealed class SlotTests

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;

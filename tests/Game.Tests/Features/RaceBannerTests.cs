@@ -2,7 +2,6 @@ using System.Text.Json;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using Popups;
-using Tessaro;
 
 namespace Fennoway.Tests.Game;
 

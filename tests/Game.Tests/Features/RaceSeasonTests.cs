@@ -1,5 +1,3 @@
-using Pexmora.Promotion;
-
 namespace Fennoway.Tests.Game;
 
 public class RaceSeasonTests

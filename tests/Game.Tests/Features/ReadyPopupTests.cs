@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using Popups;
 using Record;
 using Tessaro;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using HeartSystem;
 using Record;
 

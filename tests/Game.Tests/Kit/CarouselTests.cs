@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
 using KestromModule;
 
 namespace Fennoway.Tests.Game;

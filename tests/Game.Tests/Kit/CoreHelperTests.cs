@@ -1,5 +1,4 @@
 using System.Text;
-using Fennoway.Testing;
 using KestromModule.Core;
 
 namespace Fennoway.Tests.Game;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.HotKeyView;
 using KestromModule.Ombrel;
 

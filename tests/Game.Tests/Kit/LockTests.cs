@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.Core;
 
 namespace Fennoway.Tests.Game;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
 using KestromModule.TabSwiper;
 
 namespace Fennoway.Tests.Game;

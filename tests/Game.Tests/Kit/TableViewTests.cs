@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
 using KestromModule.UI.Extensions;
 
 namespace Fennoway.Tests.Game;

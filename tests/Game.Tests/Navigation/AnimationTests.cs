@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
 using KestromModule.Ombrel;
 
 namespace Fennoway.Tests.Game;

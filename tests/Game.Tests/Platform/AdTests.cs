@@ -1,5 +1,4 @@
 using System.Globalization;
-using Fennoway.Testing;
 using KestromModule.Core;
 using KestromPlatform.AnalyticsAppsflyer;
 using KestromPlatform.AnalyticsBase;

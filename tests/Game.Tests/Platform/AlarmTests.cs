@@ -1,7 +1,3 @@
-using Fennoway.Testing;
-using KestromPlatform.Core;
-using Pexmora;
-
 namespace Fennoway.Tests.Game;
 
 public class AlarmTests

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Fennoway.Testing;
 
 namespace Fennoway.Tests.Game;
 

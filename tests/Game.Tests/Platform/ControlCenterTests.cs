@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.ConfigurationSystem;
 using KestromPlatform.Store;
 

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromPlatform.Core;
 
 namespace Fennoway.Tests.Game;

@@ -1,5 +1,3 @@
-using Fennoway.Testing;
-
 namespace Fennoway.Tests.Game;
 
 public class SharingTests

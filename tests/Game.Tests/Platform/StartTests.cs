@@ -1,5 +1,4 @@
 using System.Globalization;
-using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Core;
 
 namespace Fennoway.Tests.Game;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromPlatform.Store;
 
 namespace Fennoway.Tests.Game;

@@ -1,6 +1,4 @@
-using Fennoway.Testing;
 using KestromModule.Ombrel;
-using KestromPlatform.Store;
 using ToastMessageSystem;
 
 namespace Fennoway.Tests.Game;

@@ -1,9 +1,7 @@
-using Fennoway.Testing;
 using HeartSystem;
 using KestromModule.Ombrel;
 using Popups;
 using Record;
-using Tessaro;
 
 namespace Fennoway.Tests.Game;
 

@@ -9,7 +9,6 @@ using Pages;
 using Pexmora.Promotion;
 using Popups;
 using Record;
-using Tessaro;
 
 namespace Fennoway.Tests.Game;
 

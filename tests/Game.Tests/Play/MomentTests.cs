@@ -1,5 +1,3 @@
-using Fennoway.Testing;
-using KestromModule.Core;
 using KestromModule.Ombrel;
 using Pages;
 using Popups;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;

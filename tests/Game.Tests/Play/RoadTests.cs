@@ -1,5 +1,4 @@
 using HeartSystem;
-using KestromModule.Ombrel;
 using Record;
 using Tessaro;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
 using KestromModule.Ombrel;
 using Record;
 using Tessaro;

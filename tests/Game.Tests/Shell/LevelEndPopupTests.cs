@@ -1,5 +1,4 @@
 using System.Numerics;
-using Fennoway.Testing;
 using HeartSystem;
 using Pages;
 using Popups;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.Core;
 using KestromModule.Ombrel;
 using Tessaro;

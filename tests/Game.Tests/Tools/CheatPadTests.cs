@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using HeartSystem;
 using KestromModule.CheatPad;
 using KestromModule.CheatPadTimeUtilityExtension;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromModule.CheatPadConsoleLogExtension;
 
 namespace Fennoway.Tests.Game;

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Text;
-using Fennoway.Testing;
 using KestromModule.CheatPad;
 using KestromModule.ConfigurationSystem;
 using KestromModule.GoogleSpreadSheet;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessaro;
 
 /// <summary>A goal that breaks open when its way out is free.</summary>

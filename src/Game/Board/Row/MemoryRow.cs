@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessaro;
 
 /// <summary>Builds the two rows of slots.</summary>

@@ -1,6 +1,5 @@
 using KestromModule.CheatPad;
 using KestromModule.Core;
-using Utility;
 
 namespace KestromModule.PexoConsent;
 

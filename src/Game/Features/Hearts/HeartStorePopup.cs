@@ -6,7 +6,6 @@ using KestromModule.Ombrel;
 using KestromPlatform.Promotion.Guidelines;
 using Pexmora.Promotion;
 using Record;
-using Utility;
 using Utility.Log;
 
 namespace Popups;

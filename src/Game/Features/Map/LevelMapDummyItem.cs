@@ -1,5 +1,4 @@
 using KestromModule.PexoPool;
-using SkiaSharp;
 
 namespace Fennoway.Game;
 

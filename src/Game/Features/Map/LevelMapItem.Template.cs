@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.PexoPool;
 using SkiaSharp;
 
 namespace Fennoway.Game;

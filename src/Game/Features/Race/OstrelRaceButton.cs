@@ -3,7 +3,6 @@ using KestromModule.Localization;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using Popups;
-using Tessaro;
 using ToastMessageSystem;
 using Utility;
 

@@ -1,4 +1,3 @@
-using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 
 namespace Popups;

@@ -1,6 +1,5 @@
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
-using SkiaSharp;
 
 namespace Popups;
 

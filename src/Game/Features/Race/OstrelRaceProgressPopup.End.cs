@@ -1,7 +1,6 @@
 using KestromModule.Core;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
-using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 
 namespace Popups;

@@ -1,7 +1,6 @@
 using KestromModule.CheatPad;
 using KestromModule.Core;
 using KestromModule.HotKeyView;
-using KestromModule.Localization;
 using KestromModule.Ombrel;
 using KestromPlatform.Corvin;
 using KestromPlatform.Ostrel;

@@ -1,8 +1,6 @@
 using KestromModule.Core;
 using KestromModule.TabSwiper;
 using KestromPlatform.Store;
-using Pages;
-using Tessaro;
 using Utility;
 
 namespace Fennoway.Game;

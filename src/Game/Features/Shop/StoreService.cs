@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-
 namespace KestromPlatform.Store;
 
 /// <summary>Older ways to buy and restore.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using KestromModule.Core;
 using KestromModule.Ombrel;
-using Tessaro;
 using Utility.Reward;
 
 namespace Popups;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Fennoway.Engine;
 
 /// <summary>Runs a pattern from one offset to another, rests and starts over: a glint that passes now and then.</summary>
 public sealed class UVStreamController02 : Component

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Fennoway.Engine;
 
 /// <summary>Runs a pattern on without end, with a rest after each round. It can keep the size of its pictures while a parent is stretched.</summary>
 public sealed class UVStreamMain : Component

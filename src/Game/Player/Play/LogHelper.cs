@@ -1,4 +1,3 @@
-using Fennoway.Game;
 using KestromModule.CommonLog;
 using KestromPlatform.AnalyticsBase;
 using Pages;

@@ -1,5 +1,3 @@
-using KestromModule.Core;
-
 namespace Tessaro.LevelEditor;
 
 /// <summary>The commands of the inspector, and how the level stands.</summary>

@@ -4,7 +4,6 @@ using KestromModule.Ombrel;
 using Pexmora.Promotion;
 using Popups;
 using Record;
-using Tessaro;
 using Utility;
 using Utility.Optimization;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using KestromModule.CheatPad;
 using OverlayStatusSystem;
 using Tessaro;
 using Utility;

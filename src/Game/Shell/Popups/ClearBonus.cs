@@ -1,5 +1,4 @@
 using Record;
-using Tessaro;
 
 namespace Popups;
 

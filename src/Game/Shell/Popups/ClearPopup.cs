@@ -1,7 +1,6 @@
 using System.Numerics;
 using KestromModule.Localization;
 using KestromModule.Ombrel;
-using Tessaro;
 
 namespace Popups;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using KestromModule.Core;
 using KestromModule.PexoConsent;
 using KestromPlatform.Thessil;
 using Popups;

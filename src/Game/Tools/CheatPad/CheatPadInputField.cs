@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace KestromModule.CheatPad;
 
 /// <summary>A name and a text to type, in one line.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using KestromModule.Utility;
-using KestromPlatform.Core;
 
 public sealed partial class PlatformContext
 {

@@ -1,4 +1,3 @@
-using Fennoway.Engine;
 using StoreType = PlatformContext.StoreType;
 
 namespace KestromPlatform.Core;

@@ -1,5 +1,3 @@
-using KestromPlatform.Core;
-
 namespace KestromPlatform.Store;
 
 public static class IapUtils

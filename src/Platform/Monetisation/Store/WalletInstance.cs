@@ -1,4 +1,3 @@
-using System.Text.Json;
 using KestromPlatform.AnalyticsBase;
 using AEO_Events = KestromPlatform.AnalyticsBase.Constants.AEO_Events;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Fennoway.Testing;
 using KestromModule.PexoConsent;
 using KestromPlatform.Thessil;
 using LogLevel = KestromPlatform.Diagnostics.LogLevel;

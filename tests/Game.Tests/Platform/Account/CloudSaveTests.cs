@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromPlatform.CommonDB;
 using KestromPlatform.Syndril;
 using KestromPlatform.Thessil;

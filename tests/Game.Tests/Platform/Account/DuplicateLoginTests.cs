@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromPlatform.Syndril;
 using KestromPlatform.Thessil;
 using Choice = KestromPlatform.Syndril.ResolveDataConflictResult;

@@ -1,4 +1,3 @@
-using Fennoway.Testing;
 using KestromPlatform.Thessil;
 
 namespace Fennoway.Tests.Game;

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using KestromPlatform.Thessil;
