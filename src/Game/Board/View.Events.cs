@@ -1,5 +1,3 @@
-using KestromModule.Core;
-
 namespace Tessaro;
 
 // What the rules tell, played on the board. Each event starts its own animation at once; several run side by side.

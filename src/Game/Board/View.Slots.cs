@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.Core;
 
 namespace Tessaro;
 

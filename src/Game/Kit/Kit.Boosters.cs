@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-
 namespace Fennoway.Game;
 
 public static partial class Kit

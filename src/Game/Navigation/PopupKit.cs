@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.Ombrel;
 using static Fennoway.Game.Kit;
 
 namespace Fennoway.Game;

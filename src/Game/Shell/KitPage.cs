@@ -1,6 +1,5 @@
 using System.Numerics;
 using KestromModule.HotKeyView;
-using KestromModule.Ombrel;
 using Pages;
 
 namespace Fennoway.Game;

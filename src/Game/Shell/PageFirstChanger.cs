@@ -1,4 +1,3 @@
-using KestromModule.Ombrel;
 using Pages;
 using Pexmora.Promotion;
 using Record;

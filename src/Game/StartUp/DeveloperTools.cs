@@ -1,7 +1,6 @@
 using System.Numerics;
 using KestromModule.CheatPad;
 using KestromModule.CheatPadConsoleLogExtension;
-using KestromModule.Ombrel;
 using KestromModule.PexoConsent;
 using KestromModule.TimeUtility;
 

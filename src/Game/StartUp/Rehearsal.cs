@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using KestromModule.Localization;
 using KestromModule.PexoPool;
 using KestromPlatform.Core;
 using KestromPlatform.KelvarConfig;

@@ -1,6 +1,4 @@
-using KestromModule.Core;
 using KestromModule.HotKeyView;
-using KestromModule.Localization;
 using KestromModule.PexoConsent;
 using KestromModule.ResourceCacheSystem;
 using KestromModule.StoreUpdateBase;

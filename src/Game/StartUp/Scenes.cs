@@ -1,5 +1,3 @@
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using KestromModule.PexoPool;
 using Pages;
 using Tessaro.LevelEditor;

@@ -1,17 +1,16 @@
 using KestromModule.CheatPad;
 using KestromModule.CheatPadConsoleLogExtension;
 using KestromModule.CheatPadTimeUtilityExtension;
-using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.PexoConsent;
 using KestromModule.PexoPool;
 using KestromPlatform.Lumeth.Template;
-using PagePopupSystem;
 using Pages;
 using Popups;
 using Tessaro;
 using ToastMessageSystem;
 using Utility.CustomMouse;
+using FadeTransition = PagePopupSystem.FadeTransition;
 
 namespace Fennoway.Game;
 

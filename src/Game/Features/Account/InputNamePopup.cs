@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using KestromPlatform.Corvin;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;

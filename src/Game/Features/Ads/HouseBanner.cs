@@ -1,6 +1,4 @@
 using System.Numerics;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using SkiaSharp;
 using Tessaro;
 

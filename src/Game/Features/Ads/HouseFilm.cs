@@ -1,6 +1,4 @@
 using System.Numerics;
-using KestromModule.Core;
-using KestromModule.Localization;
 using Pexmora.Promotion;
 
 namespace Fennoway.Game;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using KestromModule.CommonLog;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using Record;
 
 namespace Popups;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using KestromModule.Ombrel;
 using Popups;
 using Record;
 

@@ -1,4 +1,3 @@
-using KestromModule.Localization;
 using Pexmora.Native;
 
 namespace KestromModule.PexoConsent;

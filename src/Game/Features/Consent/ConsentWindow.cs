@@ -1,5 +1,3 @@
-using KestromModule.Ombrel;
-
 namespace KestromModule.PexoConsent;
 
 /// <summary>A window over the dimmed boot page in which the player agrees to something.</summary>

@@ -1,4 +1,3 @@
-using KestromModule.Core;
 using KestromPlatform.Ump;
 
 namespace KestromModule.PexoConsent;

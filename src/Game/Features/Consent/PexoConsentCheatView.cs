@@ -1,5 +1,4 @@
 using KestromModule.CheatPad;
-using KestromModule.Localization;
 
 namespace KestromModule.PexoConsent;
 

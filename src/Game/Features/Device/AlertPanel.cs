@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-
 namespace Pexmora.Native;
 
 /// <summary>The phone's own question, over everything that the game shows.</summary>

@@ -1,5 +1,3 @@
-using KestromModule.Core;
-
 namespace Pexmora.Native;
 
 /// <summary>A question of the device itself, over everything that the game shows.</summary>

@@ -1,4 +1,3 @@
-using KestromModule.Core;
 using Pexmora.Native;
 
 namespace KestromPlatform.Store;

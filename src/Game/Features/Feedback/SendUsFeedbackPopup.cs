@@ -1,5 +1,3 @@
-using KestromModule.Ombrel;
-
 namespace Popups;
 
 /// <summary>Leads who does not like the game to those who can make it better.</summary>

@@ -1,6 +1,4 @@
 using HeartSystem;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using Popups;
 using Utility;
 using Timer = Utility.Timer;

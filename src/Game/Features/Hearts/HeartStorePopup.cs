@@ -1,8 +1,6 @@
 using System.Globalization;
 using HeartSystem;
 using KestromModule.CommonLog;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using KestromPlatform.Promotion.Guidelines;
 using Pexmora.Promotion;
 using Record;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.Localization;
 using KestromModule.PexoPool;
 
 namespace KestromPlatform.Lumeth.Template;

@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-
 namespace KestromPlatform.Lumeth.Template;
 
 public sealed class LeaderboardTeamItem : LeaderboardItem

@@ -1,5 +1,3 @@
-using KestromModule.Core;
-using KestromModule.Localization;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using Popups;

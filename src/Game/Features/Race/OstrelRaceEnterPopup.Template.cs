@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-
 namespace Popups;
 
 // Its looks: the prizes, what there is to say, and one button, or a ring of dots in its place.

@@ -1,4 +1,3 @@
-using KestromModule.Ombrel;
 using KestromPlatform.OstrelRace.Template;
 using Utility;
 

@@ -1,4 +1,3 @@
-using KestromModule.Localization;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 

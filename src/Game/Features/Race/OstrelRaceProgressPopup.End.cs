@@ -1,6 +1,3 @@
-using KestromModule.Core;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using KestromPlatform.OstrelRace.Template;
 
 namespace Popups;

@@ -1,7 +1,5 @@
 using KestromModule.CheatPad;
-using KestromModule.Core;
 using KestromModule.HotKeyView;
-using KestromModule.Ombrel;
 using KestromPlatform.Corvin;
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;

@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using KestromPlatform.OstrelRace.Template;
 using ToastMessageSystem;
 

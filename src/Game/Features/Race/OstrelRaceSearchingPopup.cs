@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.Ombrel;
 using Tessaro;
 
 namespace Popups;

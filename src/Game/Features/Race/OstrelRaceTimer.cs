@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using KestromModule.Localization;
 using KestromPlatform.OstrelRace.Template;
 
 namespace Fennoway.Game;

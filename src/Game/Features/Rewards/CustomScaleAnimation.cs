@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.Ombrel;
 
 namespace Fennoway.Game;
 

@@ -1,4 +1,3 @@
-using KestromModule.Localization;
 using KestromModule.ResourceCacheSystem;
 using Record;
 

@@ -1,5 +1,3 @@
-using KestromModule.Core;
-using KestromModule.Localization;
 using Pexmora.Promotion;
 using Popups;
 using ToastMessageSystem;

@@ -1,4 +1,3 @@
-using KestromModule.Core;
 using KestromModule.PexoConsent;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Diagnostics;

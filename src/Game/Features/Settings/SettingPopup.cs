@@ -1,6 +1,4 @@
 using System.Numerics;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using KestromModule.PexoConsent;
 using KestromPlatform.Core;
 using KestromPlatform.Corvin;

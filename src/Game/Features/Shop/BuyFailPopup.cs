@@ -1,5 +1,3 @@
-using KestromModule.Ombrel;
-
 namespace Popups;
 
 /// <summary>Nothing was bought, whether the player or the store did not want to.</summary>

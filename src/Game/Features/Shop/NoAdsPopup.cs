@@ -1,5 +1,3 @@
-using KestromModule.Ombrel;
-
 namespace Popups;
 
 /// <summary>There is no video that could be watched for a reward.</summary>

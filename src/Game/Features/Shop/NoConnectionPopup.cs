@@ -1,6 +1,3 @@
-using KestromModule.Localization;
-using KestromModule.Ombrel;
-
 namespace Popups;
 
 /// <summary>The player wants something that is possible only online.</summary>

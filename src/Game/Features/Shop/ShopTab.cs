@@ -1,4 +1,3 @@
-using KestromModule.Core;
 using KestromModule.TabSwiper;
 using KestromPlatform.Store;
 using Utility;

@@ -1,6 +1,4 @@
 using KestromModule.CommonLog;
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using KestromPlatform.Store;
 using Pexmora.Promotion;
 using Popups;

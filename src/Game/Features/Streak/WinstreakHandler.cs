@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.Core;
 using KestromModule.PexoPool;
 using KestromModule.UI.Extensions;
 using Popups;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using KestromModule.PexoPool;
 using Popups;
 using Tessaro;

@@ -1,5 +1,3 @@
-using KestromModule.Ombrel;
-
 namespace Popups;
 
 /// <summary>Tells what a win streak is. Whoever sees it for the first time goes straight on to the next level.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using KestromModule.DataSetManager;
-using KestromModule.Localization;
 using Tessaro;
 
 namespace Fennoway.Game;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using Tessaro;
 
 namespace Popups;

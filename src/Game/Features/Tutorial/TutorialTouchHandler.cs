@@ -1,4 +1,3 @@
-using KestromModule.Ombrel;
 using Popups;
 using Tessaro;
 

@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-
 namespace Fennoway.Game;
 
 /// <summary>A booster to start a level with: its badge tells the state.</summary>

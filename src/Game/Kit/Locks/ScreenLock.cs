@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-
 namespace KestromModule.Core;
 
 /// <summary>Keeps all touches off. It is on or off: one `Unlock` opens it, however often it was locked.</summary>

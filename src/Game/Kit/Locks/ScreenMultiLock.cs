@@ -1,5 +1,3 @@
-using KestromModule.Localization;
-
 namespace KestromModule.Core;
 
 /// <summary>Keeps all touches off until every `Lock` has found its `Unlock`. What is seen meanwhile, the latest lock decides.</summary>

@@ -1,5 +1,3 @@
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using Pexmora.Promotion;
 using Record;
 using Utility;

@@ -1,5 +1,3 @@
-using KestromModule.Ombrel;
-
 namespace Fennoway.Game;
 
 /// <summary>For what is won in blue light, over the page or a popup that goes with it. The light fades out over the page; the curtain between them

@@ -1,5 +1,4 @@
 using System.Collections;
-using KestromModule.Ombrel;
 using KestromModule.SceneBase;
 
 namespace Fennoway.Game;

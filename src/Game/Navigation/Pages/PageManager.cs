@@ -1,5 +1,4 @@
 using KestromModule.CheatPad;
-using KestromModule.Core;
 using KestromModule.HotKeyView;
 using KestromModule.SceneBase;
 

@@ -1,5 +1,3 @@
-using KestromModule.Core;
-
 namespace KestromModule.Ombrel;
 
 public interface IPopupHandler : IHandler, IEscapeListener

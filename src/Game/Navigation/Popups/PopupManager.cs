@@ -1,5 +1,3 @@
-using KestromModule.Core;
-
 namespace KestromModule.Ombrel;
 
 /// <summary>The pile of open popups. The top one is played with; others may wait in line behind it. Whoever asks for a popup gets an answer

@@ -1,5 +1,3 @@
-using KestromModule.Ombrel;
-
 namespace Fennoway.Game;
 
 /// <summary>What fills the screen outlives its scene or its popup until the next page is there, and fades into it.</summary>

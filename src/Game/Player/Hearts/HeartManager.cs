@@ -1,4 +1,3 @@
-using KestromModule.Ombrel;
 using Record;
 using Utility;
 using Timer = Utility.Timer;

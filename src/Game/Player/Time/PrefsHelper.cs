@@ -1,5 +1,4 @@
 using System.Text.Json;
-using KestromModule.Core;
 
 namespace Fennoway.Game;
 

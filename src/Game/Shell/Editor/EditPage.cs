@@ -1,5 +1,4 @@
 using System.Collections;
-using KestromModule.Ombrel;
 using Tessaro;
 using Tessaro.LevelEditor;
 

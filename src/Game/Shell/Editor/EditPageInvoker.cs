@@ -1,4 +1,3 @@
-using KestromModule.Ombrel;
 using Pages;
 
 /// <summary>Opens the level editor as soon as its scene begins.</summary>

@@ -1,8 +1,5 @@
 using System.Numerics;
 using HeartSystem;
-using KestromModule.Core;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using Popups;
 using Record;
 using ToastMessageSystem;

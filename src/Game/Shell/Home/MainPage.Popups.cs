@@ -1,5 +1,3 @@
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using KestromPlatform.OstrelRace.Template;
 using Popups;
 

@@ -1,6 +1,4 @@
 using KestromModule.CheatPadTimeUtilityExtension;
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using Pexmora.Promotion;
 using Popups;
 using Record;

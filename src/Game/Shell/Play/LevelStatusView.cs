@@ -1,4 +1,3 @@
-using KestromModule.Localization;
 using Record;
 using Tessaro;
 

@@ -1,4 +1,3 @@
-using KestromModule.Localization;
 using Popups;
 using Record;
 using Tessaro;

@@ -1,6 +1,4 @@
 using KestromModule.CheatPad;
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using Popups;
 
 namespace Pages;

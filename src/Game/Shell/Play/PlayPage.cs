@@ -1,6 +1,5 @@
 using HeartSystem;
 using KestromModule.CheatPad;
-using KestromModule.Ombrel;
 using OverlayStatusSystem;
 using Pexmora.Promotion;
 using Record;

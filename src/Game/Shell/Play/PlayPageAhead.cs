@@ -1,5 +1,3 @@
-using KestromModule.Core;
-using KestromModule.Ombrel;
 using Record;
 using Tessaro;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.Localization;
 using Popups;
 using Record;
 using ToastMessageSystem;

@@ -1,8 +1,5 @@
 using System.Numerics;
 using KestromModule.CommonLog;
-using KestromModule.Core;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Promotion.Guidelines;
 using Pages;

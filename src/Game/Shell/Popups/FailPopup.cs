@@ -1,6 +1,4 @@
 using HeartSystem;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using Pexmora.Promotion;
 using Record;
 using Tessaro;

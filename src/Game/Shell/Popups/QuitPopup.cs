@@ -1,5 +1,3 @@
-using KestromModule.Ombrel;
-
 namespace Popups;
 
 /// <summary>Asks whether the player really wants to go. Answers true when they do.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using KestromModule.Core;
 using KestromModule.PexoPool;
 
 namespace KestromModule.CheatPad;

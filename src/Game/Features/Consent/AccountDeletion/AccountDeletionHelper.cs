@@ -1,4 +1,3 @@
-using KestromModule.Core;
 using KestromPlatform.Diagnostics;
 using KestromPlatform.Thessil;
 

@@ -1,6 +1,3 @@
-using KestromModule.Core;
-using KestromModule.Ombrel;
-
 namespace KestromModule.PexoConsent;
 
 /// <summary>A popup around the end of an account. Whoever opens it has dimmed the game.</summary>

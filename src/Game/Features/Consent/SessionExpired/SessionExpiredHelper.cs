@@ -1,5 +1,3 @@
-using KestromModule.Core;
-
 namespace KestromModule.PexoConsent;
 
 /// <summary>Tells that the account's session is over. The game ends after it.</summary>

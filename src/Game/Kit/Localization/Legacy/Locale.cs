@@ -1,5 +1,3 @@
-using KestromModule.Core;
-
 /// <summary>Texts of the purchase framework, in five languages, from tables with a line for each.</summary>
 public static class Locale
 {
