@@ -29,7 +29,9 @@ sealed partial class ArtFiles
         var text = Text(name);
         // A value may name further values or drawings in turn.
         while (Value().IsMatch(text))
-            text = Value().Replace(text, m => values.TryGetValue(m.Groups[1].Value, out var v) ? v : Text(m.Groups[1].Value));
+            text = Value().Replace(text, m => values.TryGetValue(m.Groups[1].Value, out var v) ? v
+                : Has(m.Groups[1].Value) ? Text(m.Groups[1].Value)
+                : throw new InvalidDataException($"{name}.svg needs a value for {m.Groups[1].Value}"));
         return Sum().Replace(text, m => Work(name, m.Groups[1].Value, values).ToString("0.###", CultureInfo.InvariantCulture));
     }
 
@@ -47,7 +49,7 @@ sealed partial class ArtFiles
     string Text(string name)
     {
         if (texts.TryGetValue(name, out var text)) return text;
-        if (!Paths.TryGetValue(name, out var path)) throw new FileNotFoundException($"There is no drawing or value named {name}");
+        if (!Paths.TryGetValue(name, out var path)) throw new FileNotFoundException($"There is no drawing named {name}");
         return texts[name] = File.ReadAllText(path, Encoding.UTF8).Trim();
     }
 
