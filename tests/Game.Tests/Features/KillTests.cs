@@ -15,6 +15,8 @@ public sealed class KillTests
     [InlineData("the gift for five levels in a row")]
     [InlineData("a won level's coins and step")]
     [InlineData("playing on for coins")]
+    [InlineData("two boosters for a level")]
+    [InlineData("the maker's gift for its note")]
     public void A_deal_is_kept_as_a_whole_or_not_at_all(string deal)
     {
         using var folder = new TestFolder();
@@ -23,6 +25,7 @@ public sealed class KillTests
         PlayerInfo.HighestClearedLevelIndex = 18;
         BasePopupHandler.SetHaveEverSeen(nameof(WinstreakOpenPopup), true);
         (WinstreakManager.Instance.CurrentWinStreak, WinstreakManager.Instance.LastShownProgress) = (5, 4);
+        RewardManager.GainRewards([RewardInfo.ReadyMagnet(1), RewardInfo.ReadyExtraSlot(1)], "");
         HeartManager.Instance.UseHeart(2);
         HeartManager.Instance.SetHeartCheckerForInterruptiveQuit(true);
         SettingsStore.Save();
@@ -41,7 +44,19 @@ public sealed class KillTests
             case "the wheel's prize for the day's spin": Press("DailySpinPopup", "SPIN"); break;
             case "the gift for five levels in a row": app.Open("ReadyPopup", 99); break;
             case "a won level's coins and step": app.Open("ClearPopup", 19); break;
-            default: Press("ContinuePopup", "100"); break;
+            case "playing on for coins": Press("ContinuePopup", "100"); break;
+            case "two boosters for a level":
+                app.Open("FailPopup", new FailPopupParameter { levelIndex = 19 });
+                kept.Clear();
+                before = Things();
+                foreach (var button in new[] { "magnet", "slot", "RETRY" }) app.Click(button);
+                break;
+            default:
+                app.Steps(10);
+                CloudMessages.Bring(new CloudMessage(null, null, new Dictionary<string, string> { ["idx"] = "m1", ["title"] = "Hello", ["desc"] = "You", ["item"] = "coin", ["amount"] = "100" }));
+                app.Steps(60);
+                app.Tap(Scene.All<PushButton>().Single(each => each.Node.Name == "OK"));
+                break;
         }
         app.Steps(600);
         Assert.NotEqual(before, Things());
@@ -56,5 +71,5 @@ public sealed class KillTests
 
     /// <summary>The last one: whether the next start takes a heart for a lost level.</summary>
     static string Things() => string.Join(" ", Owned.ToJson(), DailySpinManager.Instance.GetDidToday(), WinstreakManager.Instance.LastShownProgress,
-        WinstreakManager.Instance.CurrentWinStreak, SettingsStore.GetInt("HeartManager_GameInterruption"));
+        WinstreakManager.Instance.CurrentWinStreak, SettingsStore.GetInt("HeartManager_GameInterruption"), SettingsStore.Has("m1"));
 }

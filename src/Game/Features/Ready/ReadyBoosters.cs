@@ -36,8 +36,11 @@ public sealed class ReadyBoosters : Component
     public BoosterIndex[] Use()
     {
         var selectedBoosters = boosterUIs.Where(booster => booster.IsSelected).ToArray();
-        foreach (var booster in selectedBoosters)
-            if (!booster.IsFree) Wallet.Use(booster.BoosterType, 1);
+        SettingsStore.Together(() =>
+        {
+            foreach (var booster in selectedBoosters)
+                if (!booster.IsFree) Wallet.Use(booster.BoosterType, 1);
+        });
         return [.. selectedBoosters.Select(booster => booster.BoosterIndex)];
     }
 
