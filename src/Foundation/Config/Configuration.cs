@@ -45,10 +45,10 @@ public static class Configuration
 
     static Dictionary<string, object?> Load()
     {
-        var json = Resources.Text($"config/{FileName}.json") ?? "{}";
-        var root = Json.Read<JsonElement>(json);
-        if (root.ValueKind is not (JsonValueKind.Object or JsonValueKind.Null)) Log.Error(json + "을 json 역직렬화할 수 없습니다.");
-        return Json.Read<Dictionary<string, object?>>(json) ?? [];
+        const string file = $"config/{FileName}.json";
+        var root = Resources.Json<JsonElement>(file);
+        if (root.ValueKind is not (JsonValueKind.Object or JsonValueKind.Null or JsonValueKind.Undefined)) Log.Error(root + "을 json 역직렬화할 수 없습니다.");
+        return Resources.Json<Dictionary<string, object?>>(file) ?? [];
     }
 
     static bool IsTypeValid(Type type)
