@@ -37,7 +37,8 @@ static int Play(Options options, string folder, Host host, GameWindow window)
 {
     Rehearsal.Begin();
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
-    using var services = options is { Services: null, IsEditor: false } ? new Home(host.CanKeep ? folder : CopyOfServices(folder), Log.Exception) : null;
+    var home = options is not { Services: null, IsEditor: false } ? null : host.CanKeep ? folder : CopyOfServices(folder);
+    using var services = home == null ? null : new Home(home, Log.Exception);
     ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
     else host.StartGame();
@@ -51,16 +52,26 @@ static int Play(Options options, string folder, Host host, GameWindow window)
 }
 
 // Where nothing can be written, they go on from what they knew until the game ends.
-static string CopyOfServices(string folder)
+static string? CopyOfServices(string folder)
 {
     try
     {
-        // Not File.Copy: with the file it would copy that nobody may write it.
-        foreach (var file in Directory.GetFiles(folder, "services.db*"))
-            File.WriteAllBytes(Path.Combine(DataFolder.Temporary, Path.GetFileName(file)), File.ReadAllBytes(file));
+        var place = DataFolder.Temporary;
+        try
+        {
+            // Not File.Copy: with the file it would copy that nobody may write it.
+            foreach (var file in Directory.GetFiles(folder, "services.db*"))
+                File.WriteAllBytes(Path.Combine(place, Path.GetFileName(file)), File.ReadAllBytes(file));
+        }
+        catch (UnauthorizedAccessException e) { Log.Error(e.Message); } // another user's: they begin anew
+        return place;
     }
-    catch (UnauthorizedAccessException e) { Log.Error(e.Message); } // another user's: they begin anew
-    return DataFolder.Temporary;
+    catch (IOException e)
+    {
+        // No room there either: the game is played without them.
+        Log.Error(e.Message);
+        return null;
+    }
 }
 
 // What can wait until the moment that players wait for.
