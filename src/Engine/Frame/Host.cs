@@ -58,6 +58,8 @@ public sealed class Host : IDisposable
         if (App.IsPaused) return;
         loop.Step(seconds);
         Run.Get<SettingsStore.State>().SaveFromTimeToTime(Clock.RealSeconds);
+        // Written at each change; but one that found the disk full is still to come.
+        Run.Get<SecretStore.State>().SaveFromTimeToTime(Clock.RealSeconds);
         if (Run.Get<App.State>().WantsToQuit) App.TryQuit();
     }
 

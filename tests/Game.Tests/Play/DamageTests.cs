@@ -49,6 +49,7 @@ public class DamageTests
         disk.IsFull = true;
         game.Host.StartGame();
         game.Until(IsWarned);
+        SecretStore.Set("key", "1");
         for (var second = 0; second < 10; second++)
         {
             SettingsStore.SetInt("second", second);
@@ -58,9 +59,10 @@ public class DamageTests
         Assert.Single(game.Failures);
         Assert.False(IsWarned());
 
+        // Also what is written only when it changes.
         disk.IsFull = false;
-        SettingsStore.Save();
-        Assert.True(SettingsStore.IsKept);
+        game.Steps(3, seconds: 1);
+        game.Meanwhile(() => SettingsStore.IsKept);
     }
 
     static bool IsWarned() => Scene.All<ToastMessageView>().SelectMany(view => view.Node.AllBelow<Label>()).Any(label => label.Text.Contains("cannot be saved"));
