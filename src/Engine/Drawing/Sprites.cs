@@ -66,7 +66,8 @@ sealed class Sprites : IDisposable
         // Whole pixels around (0, 0), so that a sprite at rest is copied without being smoothed.
         int left = (int)MathF.Floor(reach.Left * scale) - 1, top = (int)MathF.Floor(reach.Top * scale) - 1;
         int width = (int)MathF.Ceiling(reach.Right * scale) + 1 - left, height = (int)MathF.Ceiling(reach.Bottom * scale) + 1 - top;
-        var (sheet, at) = Room(Math.Max(width, 1), Math.Max(height, 1));
+        // A clear line beside each: one that fills its whole place would shine out of its neighbour's edge.
+        var (sheet, at) = Room(Math.Max(width, 1) + 1, Math.Max(height, 1) + 1);
         var sprite = sheet.Add(Made, SKRectI.Create(at.X, at.Y, width, height), new SKPoint(at.X - left, at.Y - top), scale, draw);
         return Use(sprite);
     }

@@ -48,7 +48,7 @@ static class Light
     /// <summary>The deep blue in which gains shine, a little larger than the largest screen.</summary>
     public static readonly Picture Night = Picture.Painted(884, 1564, canvas =>
     {
-        SKColor[] steps = [SKColor.Parse("#3C55E4"), SKColor.Parse("#2A3BB0"), SKColor.Parse("#F01A2260"), SKColor.Parse("#E0141A42")];
+        SKColor[] steps = [SKColor.Parse("#3C55E4"), SKColor.Parse("#2A3BB0"), SKColor.Parse("#1A2260"), SKColor.Parse("#141A42")];
         using var glow = SKShader.CreateRadialGradient(new(442, 782), 1200, steps, [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = glow };
         canvas.DrawPaint(paint);

@@ -27,4 +27,11 @@ public sealed class BuySuccessPopup : BasePopupHandler
         if (param is ShopItem { consumable: true } pack) amount.Text = $"+{pack.rewards[0].count}";
         text.Text = LocalizationHelper.GetString(isForGood ? "No more ads, forever!" : "Your coins are here.");
     }
+
+    /// <summary>What has been bought is not offered again when the thanks go.</summary>
+    public override void OnDidEnter(object? param)
+    {
+        base.OnDidEnter(param);
+        if (PopupManager.GetOpenedPopups.SkipLast(1).LastOrDefault() is RemoveAdsBundlePopup offer) offer.Node.Below<PopupPanel>()!.Node.Active = false;
+    }
 }

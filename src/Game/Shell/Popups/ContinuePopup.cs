@@ -132,6 +132,8 @@ public sealed class ContinuePopup : BasePopupHandler
     static void Continue()
     {
         TotalRetryCount = Math.Min(TotalRetryCount + 1, price.Length - 1);
+        // The karts leave the row as soon as the popup has gone, and are to be seen.
+        PopupCurtainManager.Instance.Drop();
         PopupManager.Close(true);
     }
 
