@@ -26,6 +26,7 @@ public sealed class WinstreakTests
         app.Until(() => PopupManager.CurrentPopup is ReadyPopup && !ScreenMultiLock.IsLock && Streak.LastShownProgress == Streak.CurrentWinStreak);
         var isFree = app.Popup.Node.AllBelow<ReadyBoosterUI>()[1].IsFree;
         app.Click("PLAY");
+        app.Until(() => PopupManager.CurrentPopup == null);
         return isFree;
     }
 

@@ -10,9 +10,11 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
     const float StreakHeight = 318;
 
     ReadyBoosters boosters = null!;
-    Node winstreak = null!, tutorialObject = null!;
+    Node winstreak = null!, tutorialObject = null!, earlyPress = null!;
     OstrelRacePopupBanner race = null!;
     int levelIndex;
+    /// <summary>Pressed while the streak's tyre still rolled.</summary>
+    bool willPlay;
 
     /// <summary>Seen only while rewards fly to them.</summary>
     public CoinStatusView coinStatusView { get; private set; } = null!;
@@ -31,7 +33,7 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
             popup.winstreak = WinstreakHandler.Build().At(0, -270),
             Kit.Bold("Start with a booster").At(0, -148 - down),
             (ready = popup).boosters = ReadyBoosters.Build().At(0, -280 - down),
-            Kit.MainButton("PLAY", popup.OnClickPlay).At(0, -538 - down),
+            Kit.MainButton("PLAY", popup.OnClickPlay).Holds(popup.earlyPress = Kit.EarlyPress(() => popup.willPlay = true)).At(0, -538 - down),
             popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -280 - down),
         ]);
         root.Add<ReadyPopupTutorialHandler>(hint => (hint.rocketPos, hint.messagePos) = (ready.boosters.All[0], ready.boosters));
@@ -53,6 +55,21 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         if (tutorialObject.Active) GiveFirst(opened);
         SetTheme(levelIndex);
         winstreak.Active = WinstreakManager.Instance.IsAvailable;
+        PlayIfPressedAsync().Forget();
+    }
+
+    async Task PlayIfPressedAsync()
+    {
+        await Frame.Next();
+        var rolling = winstreak.Get<WinstreakHandler>()!.Rolling;
+        (earlyPress.Active, willPlay) = (!rolling.IsCompleted, false);
+        await rolling;
+        // The hearts that it has won are shown in a popup of their own, and a finger that is down is still to be heard.
+        await Frame.Until(() => !IsAlive
+            || PopupManager.CurrentPopup == (object)this && !PopupManager.IsChanging && !Controls.IsHeld("MouseLeft"));
+        if (!IsAlive) return;
+        earlyPress.Active = false;
+        if (willPlay) OnClickPlay();
     }
 
     public override void OnWillLeave()

@@ -56,24 +56,13 @@ public sealed partial class MainPage
         hardBadge.Active = false;
         var flare = new Node("Flare").Add<Particles>(p => Kit.Sparks(p, 16));
         flare.PlaysAtOnce = false;
-        playButtonBg.Holds(hardBadge, flare, earlyPress = BuildEarlyPress());
+        playButtonBg.Holds(hardBadge, flare, earlyPress = Kit.EarlyPress(() => willPlay = true));
         PlayButtonHandler = playButtonBg.Node.Add<PlayButtonHandler>(handler => (handler.ButtonRoot, handler.buttonFlare) = (playButtonBg, flare));
         playButton = playButtonBg.Node.Add<Animator>(own => own.Enabled = false).Has("Play", WakeUp);
         bannerHandlers = [BuildBanners(DailySpinButton.Build(), OstrelRaceButton.Build()), BuildBanners(RemoveAdsBundleBanner.Build())];
         var home = new Node(nameof(HomeTab));
         home.Add<HomeTab>();
         return home.Holds(levelMap, Swelling.Around(playButtonBg).At(0, 234, Side.Bottom), bannerHandlers[0].At(76, -170, Side.UpperLeft), bannerHandlers[1].At(-76, -170, Side.UpperRight));
-    }
-
-    /// <summary>Over what keeps all other touches off while the button waits.</summary>
-    Node BuildEarlyPress()
-    {
-        const int aboveLocks = 31000;
-        var press = new Node("Early Press") { Active = false }.Fill();
-        press.Add<Canvas>(canvas => canvas.Order = aboveLocks);
-        press.Add<Image>(image => image.Color = Color.Clear);
-        press.Add<Button>().Clicked += () => willPlay = true;
-        return press;
     }
 
     Sequence WakeUp() => new Sequence(playButtonBg)
