@@ -42,7 +42,7 @@ public sealed class ContinuePopup : BasePopupHandler
     [
         Window(
             popup.step1 = Kit.Box(636, 370, popup.driveOut = DriveOut.Build().At(0, 56), popup.advice = Kit.Text("").At(0, -125)),
-            popup.step2 = Kit.Box(636, 370, Kit.Bold("You will lose", 40).At(0, 149), popup.lostItemHolder = LostItemHolder.Build().At(0, -33))),
+            popup.step2 = Kit.Box(636, 370, Kit.Bold("If not, you will lose", 40).At(0, 149), popup.lostItemHolder = LostItemHolder.Build().At(0, -33))),
         Kit.Row(640, 204, 16,
             popup.coinButton = Kit.CoinOffer("CONTINUE", popup.OnClickOk),
             popup.videoButton = Kit.VideoOffer("Watch a video", popup.OnClickVideo)).At(0, -626),
@@ -160,7 +160,7 @@ public sealed class ContinuePopup : BasePopupHandler
     {
         using var slide = new ScreenMultiLock();
         PlayDepthAsync().Forget();
-        TitleHolder.title.Text = LocalizationHelper.GetString("Give up?");
+        TitleHolder.title.Text = LocalizationHelper.GetString("Keep playing?");
         await new Sequence(Node)
             .Join(step1.MoveXTo(-step1.Size.X, 0.5f, Ease.InBack))
             .Insert(0.35f, step2.MoveXTo(0, 0.5f, Ease.OutBack));
