@@ -55,9 +55,9 @@ public sealed class ReadyPopupTests
         for (var showing = 0; showing < 2; showing++)
         {
             app.Open("ReadyPopup", 3);
-            // The first tap closes the hint.
-            if (showing == 0) app.Click("magnet");
+            // The first time through the hint that asks for it.
             app.Click("magnet");
+            Assert.Equal([true, false], app.Popup.Node.Below<ReadyBoosters>()!.All.Select(booster => booster.IsSelected));
             app.Click("close");
             Assert.Equal((3, 3), (Wallet.GetItemCount(Item.ReadyMagnet), Wallet.GetItemCount(Item.ReadyExtraSlot)));
         }

@@ -11,6 +11,7 @@ public sealed class ReadyBoosters : Component
     int levelIndex;
 
     public IReadOnlyList<ReadyBoosterUI> All => boosterUIs;
+    public event Action? Tapped;
 
     public static ReadyBoosters Build()
     {
@@ -47,6 +48,7 @@ public sealed class ReadyBoosters : Component
     void OnClickBooster(int index)
     {
         ButtonFeedback.Play();
+        Tapped?.Invoke();
         var booster = boosterUIs[index];
         if (levelIndex + 1 < booster.UnlockLevel) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", booster.UnlockLevel));
         else booster.OnClick().Forget();

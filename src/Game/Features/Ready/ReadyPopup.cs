@@ -36,6 +36,7 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
             Kit.MainButton("PLAY", popup.OnClickPlay).Holds(popup.earlyPress = Kit.EarlyPress(() => popup.willPlay = true)).At(0, -538 - down),
             popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -280 - down),
         ]);
+        ready.boosters.Tapped += () => ready.tutorialObject.Active = false;
         root.Add<ReadyPopupTutorialHandler>(hint => (hint.rocketPos, hint.messagePos) = (ready.boosters.All[0], ready.boosters));
         return root.Holds(
             ready.heartStatusView = HeartStatusView.Build().At(148, -72, Side.UpperLeft),
