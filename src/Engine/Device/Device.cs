@@ -19,7 +19,8 @@ public sealed record DeviceInfo
     public (float Left, float Bottom, float Right, float Top) Insets { get; init; }
     /// <summary>Dots per inch of the screen.</summary>
     public float Dpi { get; init; } = 400;
-    public string AppVersion { get; init; } = "26.1230.00";
+    /// <summary>Year, day and number. A new one for every version that players get: some of what they have kept stays until it changes.</summary>
+    public string AppVersion { get; init; } = "26.1231.00";
     public string AppId { get; init; } = "com.fennoway.game";
     public string VendorId { get; init; } = "";
     /// <summary>The link by which the game was started; empty when the player started it themselves.</summary>

@@ -50,11 +50,11 @@ public class ProfileTests
     public void Ids_and_the_first_version_stay_and_a_new_version_is_told_once()
     {
         using var folder = new TestFolder();
-        string before;
+        string before, version;
         using (new PlayingApp(folder.Path))
         {
             Assert.False(Profile.IsVersionChanged);
-            before = Ids();
+            (before, version) = (Ids(), Device.Info.AppVersion);
             Assert.Matches("^[0-9a-f]{32}$", Profile.VID);
         }
         using (var app = new TestHost(folder.Path))
@@ -62,7 +62,7 @@ public class ProfileTests
             Device.Info = Device.Info with { AppVersion = "27.0101.00" };
             app.Host.StartGame();
             app.Await(Platform.InitAsync());
-            Assert.Equal((true, "26.1230.00", before), (Profile.IsVersionChanged, Profile.OldVersion, Ids()));
+            Assert.Equal((true, version, before), (Profile.IsVersionChanged, Profile.OldVersion, Ids()));
         }
 
         static string Ids() => $"{Profile.VID} {Profile.UUID} {Profile.InstallVersion} {Profile.InstallTimeStr} {NativeInterface.StaticAdvertiserIdentifier()}";
