@@ -56,6 +56,8 @@ public sealed class AdPlaceTests
     public void A_new_try_begins_after_the_film()
     {
         using var folder = new TestFolder();
+        // The game's own list has none there.
+        using (new PlayingApp(folder.Path)) SettingsStore.SetString("InterstitialZone", """[{"Name":"FailPopup","When":"OUT","Interval":600}]""");
         using var game = Returning(folder);
         game.ArriveHome();
         game.Step(600);

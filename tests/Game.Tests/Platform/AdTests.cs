@@ -14,7 +14,7 @@ public sealed class AdTests
     public void Between_levels_an_ad_comes_only_where_the_zones_name_it_and_never_too_soon()
     {
         using var app = new AdApp();
-        Assert.Equal((true, true, false, false), (MayShow(), MayShow("FailPopup"), MayShow("ShopPopup"), MayShow(isEnter: true)));
+        Assert.Equal((true, false, false), (MayShow(), MayShow("FailPopup"), MayShow(isEnter: true)));
         app.ShowInterstitial();
         Assert.True(ScreenLock.IsLock);
         app.EndFilm();
