@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// <summary>The races that begin between one Monday and the next, as the game hears of them. Each takes a week.</summary>
+/// <summary>The races that begin between one Monday and the next, as the game hears of them. Each takes two weeks, so that one level a day is enough for the goal.</summary>
 /// <param name="Since">When the one began of which this is said; whoever is in none could begin now.</param>
 sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now, [property: JsonIgnore] long Since)
 {
@@ -29,7 +29,7 @@ sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now, [propert
 
     long Start => First + (SeasonNumber - 1) * Week;
     long LastToJoin => Start + Week;
-    [JsonIgnore] public long End => Since + Week;
+    [JsonIgnore] public long End => Since + 2 * Week;
 
     public string RankingId => Name + SeasonNumber.ToString(CultureInfo.InvariantCulture);
     public string RankingType => "race";

@@ -122,15 +122,15 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
-    public void A_race_joined_on_the_last_evening_of_the_season_takes_a_week_like_any_other()
+    public void A_race_joined_on_the_last_evening_of_the_season_takes_two_weeks_like_any_other()
     {
         services.Now = new(2026, 1, 11, 23, 0, 0, TimeSpan.Zero);
         var race = Race;
         FillGroup(race);
-        services.Now += TimeSpan.FromDays(6.9);
+        services.Now += TimeSpan.FromDays(13.9);
         Assert.False(IsOverFor(me, race));
         var ends = me.Ask("/ostrel/GetRankingDocuments").GetProperty("rankings")[0].GetProperty("endTime").GetDateTimeOffset();
-        Assert.Equal(new(2026, 1, 18, 23, 0, 0, TimeSpan.Zero), ends, TimeSpan.FromMinutes(1));
+        Assert.Equal(new(2026, 1, 25, 23, 0, 0, TimeSpan.Zero), ends, TimeSpan.FromMinutes(1));
         me.Ask("/ostrel/Submit", About(race, 10));
         Assert.Equal("""{"coin":100}""", me.Ask("/ostrel/ReceiveReward", About(race)).GetProperty("reward").GetRawText());
         Assert.Equal("", me.Refusal("/ostrel/Confirm", About(race)));
@@ -146,7 +146,7 @@ public sealed class RaceTests : IDisposable
         // One that was late on its way.
         var first = me.Ask("/ostrel/Submit", About(race, 2)).GetProperty("rankings").EnumerateObject().First().Value;
         Assert.Equal((me.Id, 3), (first.Text("userId"), first.GetProperty("score").GetInt32()));
-        services.Now += TimeSpan.FromDays(8);
+        services.Now += TimeSpan.FromDays(15);
         Assert.Equal("not ranked", me.Ask("/ostrel/ReceiveReward", About(race)).Text("reason"));
     }
 

@@ -9,7 +9,7 @@ namespace Fennoway.Tests.Game;
 /// <summary>Races from where a player sits, with the services behind the game.</summary>
 public sealed class PlayedRaceTests : IDisposable
 {
-    const double Season = 7 * 24 * 60 * 60;
+    const double Season = 14 * 24 * 60 * 60;
 
     readonly TestFolder folder = new();
     readonly RunningServices services = new();
@@ -247,7 +247,7 @@ public sealed class PlayedRaceTests : IDisposable
         Expect(game, "");
         ClearLevels(game, 2);
         OpenRace(game);
-        // Else the week passes while the service is being asked, and the question is given up.
+        // Else the weeks pass while the service is being asked, and the question is given up.
         game.Meanwhile(() => Shows("2/10"), 1 / 60d);
         var before = Coins;
         game.Step(Season);

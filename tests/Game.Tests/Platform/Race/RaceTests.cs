@@ -38,7 +38,7 @@ public sealed class RaceTests : IDisposable
 
         Assert.Equal(levels, app.Submit());
         // Nobody who has reached the goal need wait for the end.
-        if (coins == null) services.Now += TimeSpan.FromDays(8);
+        if (coins == null) services.Now += TimeSpan.FromDays(15);
         for (var i = 0; i < 2; i++) // looking at the prize doesn't take it
         {
             var over = app.Look();
