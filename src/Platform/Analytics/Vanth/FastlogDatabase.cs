@@ -68,10 +68,10 @@ sealed class FastlogDatabase : IDisposable
     /// <summary>What was on its way when the last run ended begins anew.</summary>
     public int MakeFresh() => Do("UPDATE fastlog SET State = 0, TryCount = 0 WHERE State = 1");
 
-    /// <summary>Those that are not on their way, the oldest first.</summary>
+    /// <summary>Those that are not on their way: first what no service has heard yet, the oldest first.</summary>
     public List<LogSchema> Waiting(int most)
     {
-        using var command = Command("SELECT * FROM fastlog WHERE State <> 1 ORDER BY rowid LIMIT $most", ("$most", most));
+        using var command = Command("SELECT * FROM fastlog WHERE State <> 1 ORDER BY State, rowid LIMIT $most", ("$most", most));
         using var row = command.ExecuteReader();
         var waiting = new List<LogSchema>();
         while (row.Read())
