@@ -7,7 +7,7 @@ sealed class Track
     volatile bool loops, isHeld, isStopped;
     volatile ISampleSource? source;
 
-    readonly float[] buffer = new float[2048];
+    readonly float[] buffer = new float[16384];
     int next, filled;
     /// <summary>The two frames between which the present place lies.</summary>
     (float Left, float Right) before, after;
