@@ -10,6 +10,7 @@ public class LevelCheckTests
     [InlineData("# v2\n? ?", "rgb", "4 karts have no colour of their own, those in garages included. Take away 1 or add 2, as they leave in threes.")]
     [InlineData("? ? ?", "", "Karts need a colour, but the level names none to choose from.")]
     [InlineData(". .", "rgb", "There are no karts.")]
+    [InlineData("r\nb\ng\ny\nr\nb\ng\ny\nr\nb\ng\ny", "", "The row always fills up: the colours come in an order that nobody can win with.")]
     [InlineData("r r r =", "", "There are barriers, but no key that opens them.")]
     [InlineData("r r r\n# # #", "", "Row 0 is closed, and with it the only way out.")]
     [InlineData("r t>3 r r", "", "The truck at column 1, row 0 stands on something else.")]

@@ -5,6 +5,8 @@ public static class LevelCheck
 {
     /// <summary>Games without colours; what can get stuck does so in one of them.</summary>
     const int Plays = 5;
+    /// <summary>Games with colours, all lost, until a board counts as one that nobody can win.</summary>
+    const int MostLost = 50;
 
     public static List<string> FindFaults(Level level)
     {
@@ -12,7 +14,8 @@ public static class LevelCheck
         List<string> faults = [.. FindTileFaults(level.tiles)];
         if (faults.Count == 0 && !level.tiles.Take(Constants.Width).Any(tile => tile.isOpened)) faults = ["Row 0 is closed, and with it the only way out."];
         if (faults.Count == 0) faults = [.. FindColorFaults(level), .. FindPieceFaults(level.tiles)];
-        return faults.Count == 0 ? [.. FindStuckKarts(level)] : faults;
+        if (faults.Count == 0) faults = [.. FindStuckKarts(level)];
+        return faults.Count == 0 && !CanBeWon(level) ? ["The row always fills up: the colours come in an order that nobody can win with."] : faults;
     }
 
     /// <summary>With one of these the game can't even start.</summary>
@@ -78,6 +81,9 @@ public static class LevelCheck
             yield break;
         }
     }
+
+    static bool CanBeWon(Level level) =>
+        Enumerable.Range(0, MostLost).Any(_ => new Solver(new CarefulPlayer()).Solve(level).gameResult == GameResult.Clear);
 
     static IEnumerable<(TileModel Tile, EntityModel Model)> All(TileModel[] tiles, EntityIndex kind) =>
         tiles.SelectMany(tile => tile.entityModels.Where(model => model.index == kind).Select(model => (tile, model)));

@@ -10,10 +10,11 @@ public class LevelContentTests
     {
         using var host = new TestHost();
         KestromPlatform.Diagnostics.Debugger.SetCurrentLogLevel(KestromPlatform.Diagnostics.LogLevel.Warning);
-        var faults = Indices().SelectMany(index => LevelLoader.GetData(index, "MASTER") is { } data
+        var faults = string.Join('\n', Indices().SelectMany(index => LevelLoader.GetData(index, "MASTER") is { } data
             ? LevelCheck.FindFaults(data.level).Select(fault => $"{Name(index)}: {fault}")
-            : [$"{Name(index)} is missing."]);
-        Assert.Equal("", string.Join('\n', faults));
+            : [$"{Name(index)} is missing."]));
+        // Comparing strings would show the first words only.
+        Assert.True(faults == "", faults);
         Assert.Null(LevelLoader.GetData(Indices().Count(), "MASTER"));
     }
 
