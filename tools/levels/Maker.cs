@@ -10,6 +10,8 @@ sealed class Maker(int seed)
     const int ManyPlays = 100;
     /// <summary>The best of many boards had luck, too: it is played anew, which also shows rare runs of taps without a choice.</summary>
     const int LastPlays = 250;
+    /// <summary>Most boards are easier than a hard phase should be, so one that seems right was lucky: several play on for it.</summary>
+    const int Finalists = 6;
     const double Promising = 0.08, Near = 0.03;
     /// <summary>How much hotter the next try gets when all games are cleared and none should be.</summary>
     const double Step = 20;
@@ -85,8 +87,9 @@ sealed class Maker(int seed)
             var ranked = candidates.OrderBy(candidate => !IsNear(candidate))
                 .ThenBy(candidate => IsNear(candidate) ? candidate.Grade!.Quick.Ease : Distance(candidate))
                 .Select(candidate => candidate.Graded()).Where(candidate => !IsDull(candidate));
-            return ranked.Select(candidate => candidate with { Grade = Grader.Grade(candidate.Level, LastPlays) }).FirstOrDefault(candidate => !IsDull(candidate))
-                ?? ranked.FirstOrDefault();
+            var played = ranked.Take(slot.IsHard ? Finalists : candidates.Count)
+                .Select(candidate => candidate with { Grade = Grader.Grade(candidate.Level, LastPlays) }).Where(candidate => !IsDull(candidate));
+            return (slot.IsHard ? played.MinBy(candidate => Math.Abs(candidate.Grade!.Average.Ease - ease)) : played.FirstOrDefault()) ?? ranked.FirstOrDefault();
         }
     }
 

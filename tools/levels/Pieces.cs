@@ -22,7 +22,7 @@ static class Pieces
         var turn = known[(slot.Level + slot.Phase) % known.Length].Kind;
         var kinds = Newest(slot);
         // Nothing else makes a board as hard.
-        var garages = slot.IsHard ? slot.Phase + luck.Next(3) : slot.Level < 5 ? 0 : Math.Clamp(extra, 0, 3);
+        var garages = slot.IsHard ? slot.Phase + luck.Next(3) + Math.Max(0, extra) / 2 : slot.Level < 5 ? 0 : Math.Clamp(extra, 0, 3);
         (kinds, wanted) = (kinds + new string(Garage, garages), wanted + garages);
         // Few drawings have a narrow place for barriers; those that have get them often.
         if (known.Any(piece => piece.Kind == Lock) && !kinds.Contains(Lock) && luck.Next(2) == 0) (kinds, wanted) = (kinds + Lock, wanted + 1);

@@ -39,7 +39,6 @@ sealed record Slot(int Level, int Phase, int Least = 0)
     /// <summary>Karts of the drawing that suits best. Garages bring many of those of a hard level.</summary>
     public int Figure => IsHard ? Karts - 4 * Phase : Karts;
 
-    /// <summary>How often an average player should clear all three phases in one try. A hard level costs a heart or two, as few boards are as hard as
-    /// this asks.</summary>
-    public double Ease => IsHard ? 0.2 : Level < 10 ? 1 : IsRest ? 0.97 : 0.97 - 0.0275 * ((Level - 1) % 10);
+    /// <summary>How often an average player should clear all three phases in one try. A hard level costs a heart or two.</summary>
+    public double Ease => IsHard ? 0.33 : Level < 10 ? 1 : IsRest ? 0.97 : 0.97 - 0.0275 * ((Level - 1) % 10);
 }
