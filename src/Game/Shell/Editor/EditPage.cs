@@ -7,6 +7,8 @@ namespace Pages;
 /// <summary>Where levels are edited: the palette on the left, the board, and what concerns the level as a whole on the right.</summary>
 public sealed partial class EditPage : PageHandler
 {
+    const string DraftKey = "EDITED_LEVEL";
+
     EditTool editTool = null!;
     EditInspector editInspector = null!;
     EditView editView = null!;
@@ -22,6 +24,22 @@ public sealed partial class EditPage : PageHandler
         base.OnWillEnter(param);
         Director.PlatformInitialize().Forget();
         StoreData.Initialize();
+    }
+
+    protected override void WhenCreated()
+    {
+        App.Quitting += KeepDraft;
+        // The tester's panel may come after the page.
+        CheatPadManager.Instance.RegisterOnCreateCheatPadObject(_ => CheatPadManager.Instance.ActivateGestureDetector(!Node.IsLive));
+    }
+
+    protected override void WhenDestroyed() => App.Quitting -= KeepDraft;
+
+    /// <summary>What was not saved is there again next time, also when the window is closed while it is played.</summary>
+    void KeepDraft()
+    {
+        var (level, isModified) = played is { } left ? (left.Level, left.IsModified) : (controller?.CurrentLevel, EditInspector.IsModified);
+        if (isModified && level != null) SettingsStore.SetString(DraftKey, LevelFile.Write(new LevelData { level = level }));
     }
 
     protected override void WhenEnabled()
@@ -61,6 +79,12 @@ public sealed partial class EditPage : PageHandler
         {
             editInspector.Show(back.Index, back.Level, back.IsModified);
             played = null;
+            return;
+        }
+        if (SettingsStore.Read(DraftKey, LevelFile.Read) is { } draft)
+        {
+            editInspector.Show(editInspector.LevelIndex, draft.level, isModified: true);
+            SettingsStore.Delete(DraftKey);
             return;
         }
         editInspector.LoadLevel(editInspector.LevelIndex);

@@ -12,6 +12,9 @@ public sealed partial class EditPanel : Component
     /// <summary>The designer wants to play the level as it stands.</summary>
     public event Action? PlayWanted;
 
+    /// <summary>The level as it stood when the last question was asked.</summary>
+    string? asked;
+
     public void Initialize(EditInspector inspector, EditController controller)
     {
         (this.inspector, this.controller) = (inspector, controller);
@@ -34,14 +37,22 @@ public sealed partial class EditPanel : Component
         if (inspector.LevelIndex != wanted - 1 && report.Text == "") Say($"There is no {wanted}.json.");
     }
 
-    /// <summary>Says so when edits go with the level that is left.</summary>
+    /// <summary>Edits that were not saved go with the level that is left.</summary>
     public void Leave(Action go)
     {
-        var (left, wasModified) = (inspector.LevelIndex, EditInspector.IsModified);
+        if (EditInspector.IsModified && !IsSure($"{inspector.LevelIndex + 1}.json is not saved. Once more, and what was changed is dropped.")) return;
         Say("");
         go();
-        var isDropped = wasModified && (inspector.LevelIndex != left || !EditInspector.IsModified);
-        if (isDropped && report.Text == "") Say($"What was changed in {left + 1}.json and not saved is dropped.");
+    }
+
+    /// <summary>What can't be taken back is done at the second time of asking, with nothing else in between.</summary>
+    bool IsSure(string question)
+    {
+        var now = question + LevelFile.Write(new LevelData { level = controller.CurrentLevel });
+        if (asked == now) return true;
+        Say(question);
+        asked = now;
+        return false;
     }
 
     void Save()
@@ -60,6 +71,7 @@ public sealed partial class EditPanel : Component
 
     void Say(string text)
     {
+        asked = null;
         report.Text = text;
         report.Style = report.Style with { Color = Kit.Ink };
     }
@@ -67,9 +79,13 @@ public sealed partial class EditPanel : Component
     void Resize(int width, int height)
     {
         if (width is < 1 or > Constants.Width || height is < 1 or > Constants.Height) return;
+        if (HasOutline && !IsSure("This makes the board a rectangle. Once more, and its outline is gone.")) return;
+        Say("");
         inspector.SetBoardSize(height, width);
         EditInspector.IsModified = true;
     }
+
+    bool HasOutline => controller.CurrentLevel.tiles.Count(tile => tile.isOpened) != controller.BoardWidthOpened * controller.BoardHeightOpened;
 
     void Fill()
     {

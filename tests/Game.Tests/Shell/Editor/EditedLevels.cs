@@ -11,7 +11,10 @@ sealed class EditedLevels : TestHost
     readonly TestFolder folder = new();
 
     /// <summary>The boards become the files 1, 2 and so on. One that begins with a brace is the text of its file.</summary>
-    public EditedLevels(params string[] boards)
+    public EditedLevels(params string[] boards) : this(null, boards) { }
+
+    /// <summary>With a folder that is kept from one start to the next.</summary>
+    public EditedLevels(TestFolder? data, params string[] boards) : base(data?.Path)
     {
         foreach (var entry in new DirectoryInfo(Resources.Folder).GetFileSystemInfos())
             if (entry.Name != "levels") File.CreateSymbolicLink(Path.Combine(folder.Path, entry.Name), entry.FullName);

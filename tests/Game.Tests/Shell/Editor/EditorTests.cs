@@ -40,6 +40,17 @@ public sealed class EditorTests
     }
 
     [Fact]
+    public void The_right_button_clears_and_does_not_open_the_panel_of_testers()
+    {
+        using var editor = new EditedLevels("r r r");
+        editor.Await(Platform.InitAsync());
+        Profile.SetUserLv(Profile.ENABLE_CHEAT);
+        InputQueue.KeyDown("MouseRight");
+        editor.Steps(60);
+        Assert.Equal((true, false), (CheatPadManager.Instance.HasCheatPad, CheatPadManager.Instance.IsActive));
+    }
+
+    [Fact]
     public void A_tool_that_is_pressed_before_the_board_is_there_does_nothing()
     {
         using var editor = new TestHost();
@@ -150,12 +161,45 @@ public sealed class EditorTests
 
         editor.Paint(5, 5);
         editor.Click("Reset");
+        Assert.NotEqual(saved, LevelFile.Write(new LevelData { level = editor.Level }));
+        editor.Click("Reset");
         Assert.Equal(saved, LevelFile.Write(new LevelData { level = editor.Level }));
         editor.Key("[");
         editor.Expect("g g g");
         editor.Key("]");
         Assert.Equal(saved, LevelFile.Write(new LevelData { level = editor.Level }));
         Assert.Equal(4, Directory.GetFiles(Path.GetDirectoryName(editor.FileOf(1))!).Length);
+    }
+
+    [Fact]
+    public void What_cannot_be_taken_back_wants_a_second_press_with_nothing_in_between()
+    {
+        using var editor = new EditedLevels("r # r", "b b b");
+        editor.Click("Rows -");
+        editor.Expect("r # r");
+        editor.Choose(EntityIndex.NormalPiece);
+        editor.Paint(3, 0);
+        editor.Key("]");
+        editor.Paint(4, 0);
+        editor.Key("]");
+        editor.Expect("r # r r r");
+        editor.Key("]");
+        editor.Expect("b b b");
+    }
+
+    [Fact]
+    public void What_was_not_saved_is_there_again_after_the_window_was_closed()
+    {
+        using var data = new TestFolder();
+        using (var editor = new EditedLevels(data, "r r r"))
+        {
+            editor.Choose(EntityIndex.NormalPiece);
+            editor.Paint(3, 0);
+            editor.Host.Close();
+        }
+        using var next = new EditedLevels(data, "r r r");
+        next.Expect("r r r r");
+        Assert.True(EditInspector.IsModified);
     }
 
     [Theory]
@@ -198,6 +242,7 @@ public sealed class EditorTests
         editor.Expect("r r r");
         Assert.True(EditInspector.IsModified);
         Assert.Equal(before, (PlayerInfo.HighestClearedLevelIndex, HeartManager.Instance.GetCurrentHeartCount()));
+        editor.Click("Reset");
         editor.Click("Reset");
         editor.Expect("r r");
     }
