@@ -24,6 +24,8 @@ public sealed class KitPage : PageHandler
     [GlobalHotKey("The kit of the interface, and back", KeyCode.F2)]
     public static void Open()
     {
+        // They would stay, over a page that doesn't know them.
+        PopupManager.CloseAllImmediate();
         if (Scene.First<KitPage>(withInactive: true) == null && Scene.First<PageParent>() is { } pages)
         {
             var page = Resources.Build(nameof(KitPage))!;

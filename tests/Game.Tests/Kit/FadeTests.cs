@@ -29,7 +29,7 @@ public sealed class FadeTests : IDisposable
         app.Root.Holds(view);
         view.ShowAsync().Forget();
         app.Steps(2);
-        app.Await(view.HideAsync());
+        app.Key("Escape");
         app.Steps(60);
         Assert.Equal((0f, false), (view.Node.Get<Group>()!.Alpha, view.Node.Find("Curtain")!.Active));
     }

@@ -41,16 +41,18 @@ public class HotKeyTests
     }
 
     [Fact]
-    public void Test_builds_show_the_whole_kit()
+    public void Test_builds_show_the_whole_kit_also_from_a_popup()
     {
-        using var app = new TestApp();
+        using var app = new PopupTable();
         new Node("Pages", app.Root).Fill().Add<PageParent>();
         app.Key("F2");
         Assert.Null(PageManager.CurrentPage);
 
         Profile.SetUserLv(Profile.ENABLE_CHEAT);
+        _ = app.Open(nameof(Popups.QuitPopup));
         app.Key("F2");
         app.Until(() => PageManager.CurrentPage is KitPage && !PageManager.IsChanging);
+        Assert.Null(PopupManager.CurrentPopup);
         Assert.Empty(app.Failures);
     }
 }

@@ -3,7 +3,7 @@ using System.Text;
 namespace KestromModule.HotKeyView;
 
 /// <summary>Watches the keyboard, runs what is bound to it, and lists all bindings.</summary>
-public sealed class HotKeyView : Component
+public sealed class HotKeyView : Component, IEscapeListener
 {
     const int AbovePopups = 25000;
 
@@ -78,13 +78,19 @@ public sealed class HotKeyView : Component
 
     public Task ShowAsync()
     {
+        EscapeButtonHandler.Instance.Remove(this);
+        EscapeButtonHandler.Instance.PushListener(this);
         curtain.Active = true;
         globalHotkeyText.Text = ListOf("### Global Hotkeys", isGlobal: true);
         localHotkeyText.Text = ListOf("### Hotkeys used by this Page or Popups", isGlobal: false);
         return FadeAsync(1, 0.15f);
     }
 
-    public Task HideAsync() => FadeAsync(0, 0.075f);
+    public Task HideAsync()
+    {
+        EscapeButtonHandler.Instance.Remove(this);
+        return FadeAsync(0, 0.075f);
+    }
 
     public void HideImmediately()
     {

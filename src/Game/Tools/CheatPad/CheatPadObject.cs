@@ -42,7 +42,7 @@ public sealed class CheatPadObject : Component, IEscapeListener
     Node Panel()
     {
         var tabs = new Node("Tabs") { Pivot = Side.Left }.At(0, 0, Side.Left);
-        tabs.Add<HorizontalLayout>(layout => (layout.Spacing, layout.Align) = (6, Side.Left));
+        tabs.Add<HorizontalLayout>(layout => (layout.Spacing, layout.Align) = (4, Side.Left));
         tabs.Add<Fitter>();
         toggleGroup = tabs.Add<ToggleGroup>();
         var bar = Kit.Box(Pad.Width - Bar - Pad.Gap, Bar, tabs).At(Border + (Pad.Width - Bar - Pad.Gap) / 2, -Border - Bar / 2, Side.UpperLeft);

@@ -5,7 +5,7 @@ using KestromModule.CheatPad;
 /// <summary>A tab of the developer's panel, as wide as its title.</summary>
 public sealed class CheatPadTabView : Component
 {
-    const float Border = 13, Size = 58;
+    const float Border = 9, Size = 58;
 
     Label titleText = null!;
     ToggleActivator toggleActivator = null!;
