@@ -18,6 +18,8 @@ static class DrawingFile
         var rows = lines.Skip(1).Reverse().Select(Complete).ToArray();
         if (rows.Length > Drawing.Height || rows.Any(row => row.Length != Drawing.Width))
             throw new InvalidDataException($"The drawing {drawing.Name} is not 8 signs wide and at most 12 lines high");
+        if (rows.SelectMany(row => row).FirstOrDefault(sign => !Sign.IsKnown(sign)) is var unknown and not '\0')
+            throw new InvalidDataException($"The drawing {drawing.Name} holds a sign without a meaning: {unknown}");
         for (var y = 0; y < rows.Length; y++)
             for (var x = 0; x < Drawing.Width; x++) drawing[x, y] = rows[y][x];
         return drawing;

@@ -14,6 +14,7 @@ static class Sign
     public const string Garages = "^>v<";
     public const string Trucks = "URDL";
 
+    public static bool IsKnown(char sign) => sign is Garden or Road or Key or Barrier || IsGarage(sign) || IsTruck(sign) || (IsKart(sign) && sign != '9');
     public static bool IsGarage(char sign) => Garages.Contains(sign);
     public static bool IsTruck(char sign) => Trucks.Contains(sign);
     public static bool IsPlainKart(char sign) => sign is Kart || char.IsDigit(sign);

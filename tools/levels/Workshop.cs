@@ -11,16 +11,20 @@ sealed class Workshop(int seed)
     const int Processes = 7;
 
     static readonly string Folder = Path.Combine("assets", "levels", "MASTER", "000_NORMAL", "000_NORMAL");
+    /// <summary>Where they are made. The game keeps its levels until all new ones are there.</summary>
+    static readonly string Bench = Path.Combine("tools", "levels", "obj", "made");
 
     public void Make()
     {
-        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
-        Directory.CreateDirectory(Folder);
-        File.WriteAllText(Path.Combine("assets", "levels", "LevelSettings.json"), $$"""{"maxLevel":{{Levels}}}""" + "\n");
+        if (Directory.Exists(Bench)) Directory.Delete(Bench, recursive: true);
+        Directory.CreateDirectory(Bench);
         var parts = Enumerable.Range(0, Processes).Select(Start).ToArray();
         var lines = parts.SelectMany(part => part.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)).ToArray();
         foreach (var part in parts) part.WaitForExit();
-        if (Array.Exists(parts, part => part.ExitCode != 0)) throw new InvalidOperationException("Not all levels were made");
+        if (Array.Exists(parts, part => part.ExitCode != 0)) throw new InvalidOperationException("Not all levels were made. The game keeps those that it has");
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+        Directory.Move(Bench, Folder);
+        File.WriteAllText(Path.Combine("assets", "levels", "LevelSettings.json"), $$"""{"maxLevel":{{Levels}}}""" + "\n");
         Report.Write(lines);
         WriteEarlyBoxes();
     }
@@ -50,7 +54,7 @@ sealed class Workshop(int seed)
         {
             var boards = maker.MakeLevel(phases).ToArray();
             foreach (var (phase, board) in boards.Index())
-                File.WriteAllText(FileOf(Folder, board.Slot.Level, phase), LevelFile.Write(new LevelData { level = board.Level }));
+                File.WriteAllText(FileOf(Bench, board.Slot.Level, phase), LevelFile.Write(new LevelData { level = board.Level }));
             Console.WriteLine(Report.Line(boards));
         }
     }
