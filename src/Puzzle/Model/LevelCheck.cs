@@ -77,7 +77,7 @@ public static class LevelCheck
             var stuck = solver.Controller.Tiles.Where(tile => tile.Piece is NormalPiece or SpawnerPiece { Durability: > 0 }).ToArray();
             yield return stuck.Length == 0
                 ? "The board can't be emptied: some karts are left over in the row."
-                : $"The board can't always be emptied: nothing may ever free what stands {At(stuck[0].Model)}, nor {stuck.Length - 1} others.";
+                : $"The board can't always be emptied: nothing may ever free what stands {At(stuck[0].Model)}{(stuck.Length > 1 ? $", nor {stuck.Length - 1} others" : "")}.";
             yield break;
         }
     }
