@@ -1,9 +1,11 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using SDL;
 
 namespace Fennoway.Engine.Desktop;
 
 /// <summary>What a window needs of the system, beyond what is shipped with the game.</summary>
-static class SystemLibraries
+static unsafe partial class SystemLibraries
 {
     static readonly (string File, string Package)[] OfX = [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6")];
 
@@ -28,6 +30,17 @@ static class SystemLibraries
 
     /// <summary>That of the player's session, by which the system tells its look and keeps the screen awake.</summary>
     public static bool HasMessageBus => IsSet("DBUS_SESSION_BUS_ADDRESS") || File.Exists($"{Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")}/bus");
+
+    /// <summary>The X library ends the program when the window system refuses something, as it does with OpenGL where no driver fits.</summary>
+    public static void BearRefusals()
+    {
+        if (SDL3.SDL_GetCurrentVideoDriver() == "x11") XSetErrorHandler(&Bear);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Bear(nint display, nint refusal) => 0;
+
+    [LibraryImport("libX11.so.6")] private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 
     static bool IsSet(string variable) => Environment.GetEnvironmentVariable(variable) is { Length: > 0 };
 }
