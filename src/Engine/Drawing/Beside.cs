@@ -48,7 +48,9 @@ sealed class Beside
     {
         var size = new SKImageInfo(1, Rows);
         using var small = window.Context is { } card ? SKSurface.Create(card, true, size) : SKSurface.Create(size);
-        small.Canvas.DrawImage(edge, SKRect.Create(1, Rows), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        // To shrink any other image, the card makes a copy of it, and keeps that until its memory is full.
+        using var copy = window.Context is GRContext own ? edge.ToTextureImage(own, mipmapped: true) : null;
+        small.Canvas.DrawImage(copy ?? edge, SKRect.Create(1, Rows), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return small.Snapshot();
     }
 }
