@@ -42,6 +42,8 @@ public sealed class TutorialTests
     [InlineData(2, 6, 2)]
     [InlineData(3, 4, 1)]
     [InlineData(7, 3, 1)]
+    // Only the boxes are in the light, and it speaks of the karts next to them.
+    [InlineData(101, 2, 0)]
     public void Where_any_touch_ends_it_the_touched_kart_drives_off_with_it(int level, int x, int y)
     {
         using var folder = new TestFolder();

@@ -114,12 +114,17 @@ public sealed partial class TutorialPopup : BasePopupHandler
         return Frame.Until(() => goNextStep || isCancelled || !clickObject.IsAlive);
     }
 
-    /// <summary>Anywhere; but whoever taps a kart in the light wants it to drive.</summary>
+    /// <summary>Anywhere; but whoever taps a kart in the light, or one next to it, wants it to drive.</summary>
     Task WaitForTouchAsync(Node[] shown)
     {
-        foreach (var piece in shown.SelectMany(thing => thing.AllBelow<EntityView>())) Aim(piece);
+        var cells = shown.Select(thing => thing.Get<TileView>()).OfType<TileView>().SelectMany(WithNeighbours).Distinct();
+        foreach (var piece in cells.SelectMany(cell => cell.Node.AllBelow<EntityView>())) Aim(piece);
         return Frame.Until(() => IsTouched || isCancelled || !IsAlive);
     }
+
+    static IEnumerable<TileView> WithNeighbours(TileView cell) => cell.View is { Controller: { } rules } board
+        ? [cell, .. TileUtility.GetAdjacentTiles(cell.Tile, rules.Tiles).Select(tile => board.GetTileView(tile)!)]
+        : [cell];
 
     /// <summary>It takes presses although the popup is open.</summary>
     TutorialTouchHandler Aim(Node thing)
