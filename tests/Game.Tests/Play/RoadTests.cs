@@ -1,6 +1,7 @@
 using HeartSystem;
 using Record;
 using Tessaro;
+using ToastMessageSystem;
 
 namespace Fennoway.Tests.Game;
 
@@ -148,8 +149,12 @@ public sealed class RoadTests
                 game.Click("OK");
             }
             game.Expect("PlayPage");
-            // There is nothing yet that they could move.
-            foreach (var booster in new[] { "undo", "return" }) game.Click(booster);
+            // There is nothing yet that they could move, and they say so.
+            foreach (var (booster, answer) in new[] { ("undo", "There is nothing to undo."), ("return", "There is no kart in the row.") })
+            {
+                game.Click(booster);
+                game.Until(() => Scene.First<ToastMessageView>()?.Node.AllBelow<Label>().Any(label => label.Text == answer) == true, 5);
+            }
             Assert.Equal((1, 1), (Wallet.GetItemCount(Item.PlayUndo), Wallet.GetItemCount(Item.PlayReturn)));
             var colors = Colors(game);
             game.Click("shuffle");

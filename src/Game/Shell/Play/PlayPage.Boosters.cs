@@ -98,7 +98,11 @@ public sealed partial class PlayPage
             await OfferAsync(Item.PlayReturn);
             return;
         }
-        if (!Controller.MoveToTempMemory()) return;
+        if (!Controller.MoveToTempMemory())
+        {
+            ToastMessage.Show(LocalizationHelper.GetString("There is no kart in the row."));
+            return;
+        }
         if (!booster.IsFree) Wallet.Use(Item.PlayReturn, 1);
         SimpleSound.Play(SoundName.play_return);
         if (!booster.IsFree) UpdatePlayBooster();
@@ -106,6 +110,11 @@ public sealed partial class PlayPage
 
     async Task ShuffleAsync(PlayBoosterUI booster)
     {
+        if (!Controller!.Tiles.Any(tile => tile.Piece is NormalPiece))
+        {
+            ToastMessage.Show(LocalizationHelper.GetString("There is no kart on the board."));
+            return;
+        }
         if (booster.IsFree)
         {
             SimpleSound.Play(SoundName.play_shuffle);
