@@ -61,6 +61,7 @@ sealed unsafe class CardSurface : WindowSurface
 
     public override void Show(SKRegion changed)
     {
+        if (changed.IsEmpty) return;
         gpu.Flush(submit: true);
         SDL_GL_SwapWindow(Window);
     }

@@ -38,11 +38,10 @@ sealed class Changes
         return true;
     }
 
-    /// <summary>A graphics card shows its pictures in turns, so there nothing of the last one can be relied on.</summary>
     public void Begin(SKCanvas onto)
     {
         var size = SKRectI.Create((int)Screen.Window.X, (int)Screen.Window.Y);
-        isWhole = IsNew = onto != canvas || size != window || !keepsPixels;
+        isWhole = IsNew = onto != canvas || size != window;
         if (onto != canvas) (canvas, keepsPixels) = (onto, onto.Surface != null && onto.Context == null);
         (window, highest, way) = (size, -1, 0);
         frame++;
@@ -82,6 +81,10 @@ sealed class Changes
         var isCalm = !isWhole && Pixels < (long)window.Width * window.Height / 4;
         restsLeft = isCalm ? (int)Math.Clamp(LongestStep * Screen.Scale * (1 + rests) / way - 1, 0, MostRests) : 0;
         rests = 0;
+        if (keepsPixels || area.IsEmpty) return;
+        // A graphics card shows its pictures in turns, so there nothing of the last one can be relied on.
+        DrawAll();
+        IsNew = true;
     }
 
     /// <summary>Drawn there, beside what the graphics show.</summary>
