@@ -1,5 +1,6 @@
 using System.Numerics;
 using KestromModule.Ombrel;
+using KestromPlatform.Lumeth.Template;
 using KestromPlatform.OstrelRace.Template;
 using Popups;
 using Record;
@@ -123,6 +124,29 @@ public sealed class PlayedRaceTests : IDisposable
         OpenRace(game);
         game.Meanwhile(() => Shows("You finished 1st") && ButtonText == "-", 1 / 60d);
         Assert.Equal(after, Coins);
+    }
+
+    [Fact]
+    public void A_new_name_is_seen_at_once_in_the_list_behind_it_and_in_the_race()
+    {
+        using var game = StartRace();
+        game.Click("Leaderboard");
+        game.Meanwhile(() => IsListed("Mina"), 1 / 60d);
+        game.Click("gear");
+        game.Expect("MainPage", nameof(SettingPopup));
+        game.Click("Change name");
+        game.Expect("MainPage", nameof(InputNamePopup));
+        game.Type("rva");
+        game.Click("OK");
+        game.Expect("MainPage", nameof(SettingPopup));
+        game.Click("close");
+        game.Meanwhile(() => IsListed("Minarva"), 1 / 60d);
+        game.Click("Home");
+        Expect(game, "");
+        OpenRace(game);
+        game.Meanwhile(() => Shows("Minarva"), 1 / 60d);
+
+        static bool IsListed(string name) => Scene.First<LeaderboardRoot>()!.Node.AllBelow<Label>().Any(label => label.Text == name);
     }
 
     /// <summary>Else a kill between the two would take the point.</summary>

@@ -1,6 +1,8 @@
+using KestromModule.TabSwiper;
 using KestromPlatform.Corvin;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
+using KestromPlatform.OstrelRace.Template;
 using KestromPlatform.Thessil;
 using Record;
 using ToastMessageSystem;
@@ -20,7 +22,13 @@ public sealed class InputNamePopup : BasePopupHandler
     Node quitButton => TitleHolder!.closeButton!.Node.Parent!;
 
     /// <summary>Begins with that name.</summary>
-    public static async Task<string?> AskAsync(string? name) => await PopupManager.ShowAsync(nameof(InputNamePopup), name) as string;
+    public static async Task<string?> AskAsync(string? name)
+    {
+        var chosen = await PopupManager.ShowAsync(nameof(InputNamePopup), name) as string;
+        // Those who race against them hear it with the score.
+        if (chosen != null) await OstrelRaceHelper.SubmitWithoutIncreaseScore();
+        return chosen;
+    }
 
     public static Node Build() => Kit.Popup<InputNamePopup>("Change Name", 610, popup =>
     [
@@ -95,5 +103,7 @@ public sealed class InputNamePopup : BasePopupHandler
         LeaderboardDataHelper.UploadPlayerData(PlayerInfo.HighestOpenedLevelIndex, PlayerInfo.HighestOpenedLevelIndex, metaData: null);
         await Frame.Delay(500);
         LumethHelper.ReserveUpdateAllCaches();
+        // They may be looking at the list.
+        TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage)?.CurrentTab?.Refresh();
     }
 }

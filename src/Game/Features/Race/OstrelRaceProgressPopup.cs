@@ -87,8 +87,7 @@ public sealed partial class OstrelRaceProgressPopup : BasePopupHandler
     {
         await PopupManager.UntilStill();
         OstrelRaceManager.HaveEverSeenInputNamePopup = true;
-        // They hear it with the score.
-        if (await InputNamePopup.AskAsync(name: null) != null) await OstrelRaceHelper.SubmitWithoutIncreaseScore();
+        await InputNamePopup.AskAsync(name: null);
     }
 
     [Cheat("One point")]
