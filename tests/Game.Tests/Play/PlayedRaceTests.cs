@@ -162,6 +162,19 @@ public sealed class PlayedRaceTests : IDisposable
         Assert.Equal([(15, 0), (16, 1)], kept.Order());
     }
 
+    [Theory]
+    [InlineData(111, true)]
+    [InlineData(112, false)]
+    public void Nobody_is_invited_to_a_race_that_the_last_levels_are_too_few_for(int cleared, bool isInvited)
+    {
+        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = cleared - 1;
+        using var game = Start();
+        game.ArriveHome();
+        game.Tap(Scene.First<OstrelRaceButton>()!);
+        Expect(game, nameof(OstrelRaceEnterPopup));
+        Assert.Equal((isInvited, !isInvited), (Shows("START"), Shows("has ended")));
+    }
+
     [Fact]
     public void Services_that_come_up_after_the_game_bring_the_races()
     {

@@ -34,7 +34,7 @@ public sealed partial class OstrelRaceEnterPopup : BasePopupHandler
     public void SetData(OstrelRaceData data)
     {
         ShowConnecting(false);
-        if (!OstrelRaceDataHelper.IsJoinAble(data.RankingDocument)) ShowClose();
+        if (!OstrelRaceManager.HasLevelsForRace || !OstrelRaceDataHelper.IsJoinAble(data.RankingDocument)) ShowClose();
         else if (Race.CurrentSeasonRestartCount < 1) ShowOpen();
         else ShowRestart();
     }

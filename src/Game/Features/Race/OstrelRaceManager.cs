@@ -1,6 +1,7 @@
 using KestromPlatform.Ostrel;
 using KestromPlatform.OstrelRace.Template;
 using Record;
+using Tessaro;
 using ToastMessageSystem;
 
 namespace Fennoway.Game;
@@ -25,6 +26,10 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
     public static bool IsAvailableLevel => PlayerInfo.HighestOpenedLevelIndex >= UnlockLevelNumber;
     public static bool IsAvailable => IsAvailableLevel && Device.Info.Reach != Reach.None;
 
+    /// <summary>Near the end of the game there are too few levels left to win a race that begins now.</summary>
+    public static bool HasLevelsForRace =>
+        LevelLoader.LevelSettings is not { } levels || levels.maxLevel - PlayerInfo.HighestOpenedLevelIndex >= OstrelRaceHelper.MaxScore;
+
     /// <summary>What the last look at the race has found.</summary>
     public OstrelRaceData? Data => OstrelRaceHelper.LatestData;
     public LeaderBoardState State => OstrelRaceDataHelper.GetLeaderBoardState(Data?.LeaderboardData);
@@ -33,7 +38,7 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
     /// <summary>Who has never seen a race can join one now.</summary>
     public async Task<bool> NeedShowTutorial()
     {
-        if (HaveEverSeenTutorialPopup || !IsAvailable) return false;
+        if (HaveEverSeenTutorialPopup || !IsAvailable || !HasLevelsForRace) return false;
         var race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false);
         return OstrelRaceDataHelper.GetLeaderBoardState(race.LeaderboardData) == LeaderBoardState.NotJoined
             && OstrelRaceDataHelper.IsJoinAble(race.RankingDocument);

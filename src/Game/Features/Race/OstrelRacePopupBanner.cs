@@ -37,7 +37,7 @@ public sealed partial class OstrelRacePopupBanner : Component
         {
             case LeaderBoardState.Progressing: ShowProgress(data.LeaderboardData!); break;
             case LeaderBoardState.Finished when OstrelRaceManager.GetPrize(data) is { } prize: ShowFinish(prize.Rank); break;
-            case LeaderBoardState.NotJoined when OstrelRaceDataHelper.IsJoinAble(data.RankingDocument): ShowStart(); break;
+            case LeaderBoardState.NotJoined when OstrelRaceManager.HasLevelsForRace && OstrelRaceDataHelper.IsJoinAble(data.RankingDocument): ShowStart(); break;
             default: HideAll(); break;
         }
     }
