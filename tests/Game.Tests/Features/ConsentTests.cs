@@ -199,6 +199,18 @@ public sealed class ConsentTests : IDisposable
         using var next = StartIn("de-DE");
         next.Until(() => IsPlaying);
 
+        // Who only looks finds what they have allowed, and changes nothing.
+        var look = PexoConsentHelper.ShowOptOutAdsSettingAsync();
+        next.Steps(30);
+        Answer(next, "<link=choose>Choose one by one</link>");
+        Assert.Equal(answers switch { ["Yes"] => [true, true, true], ["No"] => [false, false, false], _ => Enumerable.Range(0, 3).Select(i => answers.Contains($"{i}")) },
+            Scene.Kept.Root.AllBelow<SlideToggle>().Select(choice => choice.IsOn));
+        next.Key("Escape");
+        next.Key("Escape");
+        next.Await(look);
+        Assert.Equal(isAgreed, Platform.IsTargetingAdsAgreed);
+        next.Steps(30);
+
         var again = PexoConsentHelper.ShowOptOutAdsSettingAsync();
         Answer(next, isAgreed ? "No" : "Yes");
         next.Await(again);

@@ -1,3 +1,4 @@
+using KestromPlatform.Ump;
 using Pexmora.Native;
 
 namespace KestromModule.PexoConsent;
@@ -35,6 +36,7 @@ sealed class ConsentFormPanel : DeviceSheet
                 choices[0].At(0, -220), choices[1].At(0, -318), choices[2].At(0, -416),
                 Kit.MainButton("SAVE", Save, Tone.Green, width: 576, height: 128, size: 56).At(0, -558)));
         details.Active = false;
+        foreach (var (choice, isAllowed) in choices.Zip(ConsentRecord.Read())) choice.SetQuietly(isAllowed);
     }
 
     Label Choose()
@@ -47,10 +49,10 @@ sealed class ConsentFormPanel : DeviceSheet
     void Save() => answer.Set([.. choices.Select(choice => choice.IsOn)]);
     void AnswerAll(bool allowed) => answer.Set([.. Purposes.Select(_ => allowed)]);
 
-    /// <summary>Back to the question; from there, nothing is allowed.</summary>
+    /// <summary>Back to the question; from there, all stays as it was.</summary>
     public override void OnEscape()
     {
-        if (question.Active) AnswerAll(false);
+        if (question.Active) answer.Set(ConsentRecord.Read());
         else (question.Active, details.Active) = (true, false);
     }
 }

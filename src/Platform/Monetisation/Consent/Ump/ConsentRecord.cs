@@ -10,6 +10,13 @@ static class ConsentRecord
     /// seen.</summary>
     static readonly int[][] purposesOf = [[1], [3, 4], [7]];
 
+    /// <summary>What the player allows now; nothing before they were asked.</summary>
+    public static bool[] Read()
+    {
+        var letters = SettingsStore.GetString("IABTCF_PurposeConsents").PadRight(Purposes, '0');
+        return [.. purposesOf.Select(purposes => purposes.All(purpose => letters[purpose - 1] == '1'))];
+    }
+
     public static void Store(bool[] choices)
     {
         var allowed = purposesOf.Where((_, choice) => choices[choice]).SelectMany(purposes => purposes).ToHashSet();
