@@ -51,6 +51,19 @@ public class HelpTests
     }
 
     [Fact]
+    public void Who_is_asked_to_write_gets_to_write()
+    {
+        using var app = new PopupTable();
+        _ = app.Open("SendUsFeedbackPopup");
+        app.Click("WRITE");
+        app.Steps(30);
+        app.Tap(Scene.Kept.Root.Below<TextInput>()!.Node);
+        app.Type("More ducks!");
+        app.Tap(Scene.Kept.Root.AllBelow<PushButton>().Single(button => button.Text == "OK").Node);
+        Assert.Equal(["More ducks!"], SupportDesk.Shared.Notes);
+    }
+
+    [Fact]
     public void Stars_that_a_player_gives_are_lit_when_he_comes_back()
     {
         using var app = new PlayingApp();

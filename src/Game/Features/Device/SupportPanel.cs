@@ -21,7 +21,13 @@ sealed class SupportPanel : DeviceSheet
     TextInput note = null!;
 
     public static void ShowQuestions() => Open<SupportPanel>().Build(panel => panel.Turn(panel.questions));
-    public static void ShowConversation() => Open<SupportPanel>().Build(panel => panel.ShowNotes());
+
+    /// <summary>Where the questions are open already, it takes their place.</summary>
+    public static void ShowConversation()
+    {
+        if (Scene.Kept.Root.Below<SupportPanel>() is { } open) open.ShowNotes();
+        else Open<SupportPanel>().Build(panel => panel.ShowNotes());
+    }
 
     public override void OnEscape()
     {

@@ -1,3 +1,5 @@
+using KestromPlatform.Core;
+
 namespace Popups;
 
 /// <summary>Leads who does not like the game to those who can make it better.</summary>
@@ -12,6 +14,8 @@ public sealed class SendUsFeedbackPopup : BasePopupHandler
     {
         ButtonFeedback.Play();
         SettingPopup.ShowHelpDesk();
+        // The desk begins with its questions, and they have come to write.
+        if (Device.Info.Reach != Reach.None) Help.ShowContact();
         PopupManager.CloseByName(GetName());
     }
 }
