@@ -43,6 +43,28 @@ public sealed class AccountDeletionTests
     }
 
     [Fact]
+    public void What_was_bought_goes_with_the_account()
+    {
+        using var player = new TestFolder();
+        using var services = new RunningServices();
+        using (var game = new PopupTable(player.Path, services))
+        {
+            game.Receive(KestromPlatform.Thessil.ThessilHelper.WaitReady());
+            _ = game.Open("RemoveAdsBundlePopup");
+            game.Tap(game.Popup.Node.AllBelow<PushButton>().Single(button => button.Text == "$ 4.99").Node);
+            Click(game, "Buy");
+            game.Until(() => game.Popup is BuySuccessPopup);
+            game.Rest();
+            game.Click("OK");
+            game.Until(() => StoreData.IsAdsFree);
+            Assert.True(game.Receive(SettingPopup.ProcessDeleteAccount()).isOk);
+        }
+        using var next = new PopupTable(player.Path, services);
+        next.Steps(60);
+        Assert.False(StoreData.IsAdsFree);
+    }
+
+    [Fact]
     public void The_player_is_asked_twice_and_may_go_back_from_each_question()
     {
         using var services = new RunningServices();

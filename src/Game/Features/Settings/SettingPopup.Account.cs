@@ -1,6 +1,7 @@
 using KestromModule.PexoConsent;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Diagnostics;
+using KestromPlatform.Store;
 using KestromPlatform.Thessil;
 
 namespace Popups;
@@ -67,6 +68,8 @@ public sealed partial class SettingPopup
         if (!deleted.isOk) return deleted;
         SettingsStore.SetInt(AccountDeleted, 1);
         SettingsStore.Save();
+        // Else the store brings back at the next start what they were told to lose.
+        TestStore.Forget(StoreData.AdsFree);
         // Whoever reads the reports must not be able to log in as the player.
         AnalyticsHelper.LogAccountDeleteSucceed(loginBridgeToken: "");
         return ErrorReason.Ok;
