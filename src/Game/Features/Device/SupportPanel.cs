@@ -13,7 +13,7 @@ sealed class SupportPanel : DeviceSheet
         ("When do I get new hearts?", "You get one every 30 minutes, up to five, even while the game is closed. A level you clear costs none."),
         ("I'm stuck. What can I do?", "Undo brings your last kart back. Keep moves three karts out of the row. Shuffle mixes the karts on the board. Before a level, you can pick a Magnet or +1 Slot."),
         ("Can I play without internet?", "Yes, all levels work offline. You only need a connection for videos, the shop, races and the leaderboard."),
-        ("How do I delete my account?", "On the map, open Settings and tap “Delete account” at the bottom. Everything you have in the game goes with it."),
+        ("How do I delete my account?", "On the map, open Settings and tap “{0}” at the bottom. Everything you have in the game goes with it."),
     ];
 
     Node questions = null!, answer = null!, conversation = null!;
@@ -68,9 +68,10 @@ sealed class SupportPanel : DeviceSheet
             explanation = Paragraph(508, 340).At(0, -40)),
         Kit.Button("Back", Tone.Sky, OnEscape, 276, 96, 36).At(0, -790));
 
+    /// <summary>A button that it names bears other words in other countries.</summary>
     void Explain(string text, string reply)
     {
-        (question.Text, explanation.Text) = (LocalizationHelper.GetString(text), LocalizationHelper.GetString(reply));
+        (question.Text, explanation.Text) = (LocalizationHelper.GetString(text), LocalizationHelper.Format(reply, LocalizationHelper.GetString("Delete account")));
         Turn(answer);
     }
 
