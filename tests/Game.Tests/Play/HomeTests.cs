@@ -104,6 +104,29 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void Nothing_behind_the_wheel_tells_where_it_will_stop()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 5);
+        Dice.Seed(1);
+        game.ArriveHome();
+        string[] Bars() => [.. Scene.First<MainPage>()!.Node.AllBelow<WalletBar>().Select(bar => $"{bar.Count?.Text} {bar.Text}")];
+        for (var areHearts = false; !areHearts; game.Step(24 * 60 * 60))
+        {
+            var before = Bars();
+            game.Tap(Scene.First<DailySpinButton>()!.Node.Below<Button>()!);
+            game.Expect("MainPage", nameof(DailySpinPopup));
+            game.Click("SPIN");
+            game.Steps(120);
+            Assert.Equal(before, Bars());
+            areHearts = HeartManager.Instance.IsInfiniteHeart();
+            game.Expect("MainPage", nameof(DailySpinPopup));
+            game.Click("CLAIM");
+            game.ArriveHome();
+        }
+    }
+
+    [Fact]
     public void Who_quits_before_he_is_praised_gets_his_coins_at_the_next_start()
     {
         using var folder = new TestFolder();

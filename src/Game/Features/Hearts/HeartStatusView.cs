@@ -18,6 +18,9 @@ public sealed class HeartStatusView : Component
     /// <summary>So many are the player's already, and on their way to it.</summary>
     public int Flying { get; set { field = value; Refresh(); } }
 
+    /// <summary>Minutes of unlimited hearts that are the player's already, and are not seen before they land.</summary>
+    public int Awaited { get; set; }
+
     public static HeartStatusView Build()
     {
         var bar = Kit.Hearts();
@@ -27,7 +30,11 @@ public sealed class HeartStatusView : Component
         return view;
     }
 
-    protected override void WhenEnabled() => Refresh();
+    protected override void WhenEnabled()
+    {
+        Awaited = 0;
+        Refresh();
+    }
 
     protected override void EachFrame()
     {
@@ -38,20 +45,31 @@ public sealed class HeartStatusView : Component
     {
         refreshedAt = Frame.Time;
         IHeartStatusMediator hearts = HeartManager.Instance;
-        var (count, isInfinite) = (hearts.GetCurrentHeartCount(), hearts.IsInfiniteHeart());
+        var (count, unlimited) = (hearts.GetCurrentHeartCount(), Unlimited(hearts));
+        var isInfinite = unlimited != null;
         if (Flying > 0 && !isInfinite)
         {
             bar.Count!.Text = $"{count - Flying}";
             return;
         }
         var isFull = count >= hearts.GetMaxHeartCount();
-        var timer = isInfinite ? hearts.GetInfiniteHeartTimer() : isFull ? null : hearts.GetHeartTimer();
+        var timer = isInfinite ? unlimited : isFull ? null : hearts.GetHeartTimer();
         var canBuy = !isInfinite && !isFull;
         bar.ShowHearts(isInfinite ? null : count, timer == null ? LocalizationHelper.GetString("Full") : TimeText(timer), canBuy);
         bar.Node.Get<Button>()!.IsInteractable = canBuy;
     }
 
-    public void OnArrived() => this.Bump(SoundName.item_get, particle);
+    /// <summary>As the player has seen them.</summary>
+    Timer? Unlimited(IHeartStatusMediator hearts) =>
+        hearts.IsInfiniteHeart() && hearts.GetInfiniteHeartTimer() is { } timer
+        && new Timer(timer.DestTime.AddMinutes(-Awaited), timer.UseServerTime) is { IsDone: false } shown ? shown : null;
+
+    public void OnArrived()
+    {
+        Awaited = 0;
+        Refresh();
+        this.Bump(SoundName.item_get, particle);
+    }
 
     /// <summary>One of several: the bar swells with each.</summary>
     public void OnLanded()

@@ -9,6 +9,7 @@ public interface IHome : IRewardGainable
     static IHome? Current => PageManager.CurrentPage as IHome;
 
     CoinStatusView CoinStatus { get; }
+    HeartStatusView HeartStatus { get; }
     /// <summary>Lets coins that are in the wallet already fly to their counter.</summary>
     void PlayRewardCoinItem(int value);
     /// <summary>The same for hearts, which come from somewhere in the world.</summary>

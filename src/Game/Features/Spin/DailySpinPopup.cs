@@ -92,6 +92,8 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         }
         var table = RewardTable;
         var reward = rewardInfo = table.Pick()!;
+        // The bar behind the wheel would tell where it stops.
+        if (reward.itemId == "infinite_heart") IHome.Current?.HeartStatus.Awaited = reward.count;
         // Whoever closes the game while the wheel turns has their prize, and no second spin.
         SettingsStore.Together(() =>
         {

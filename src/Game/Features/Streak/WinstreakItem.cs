@@ -91,6 +91,7 @@ public sealed partial class WinstreakItem : Component
         var isCoin = reward.itemId == "coin";
         (isCoin ? ready.coinStatusView.Node : ready.heartStatusView.Node).Active = true;
         await Frame.Next();
+        if (!isCoin) ready.heartStatusView.Awaited = reward.count;
         // A game that is closed while the tyre still rolls does not pay again.
         SettingsStore.Together(() =>
         {
