@@ -149,6 +149,21 @@ public sealed class PlayedRaceTests : IDisposable
         static bool IsListed(string name) => Scene.First<LeaderboardRoot>()!.Node.AllBelow<Label>().Any(label => label.Text == name);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_map_tells_the_place_of_a_player_whom_the_others_have_passed(bool wasMinimised)
+    {
+        using var game = StartRace();
+        Assert.Equal("1", ButtonText);
+        game.Host.Pause(wasMinimised);
+        game.Step(Season / 4);
+        game.Host.Pause(false);
+        // The race below it looks how things stand.
+        if (!wasMinimised) game.Click("LEVEL 16");
+        game.Meanwhile(() => ButtonText == "5", 1 / 60d);
+    }
+
     /// <summary>Else a kill between the two would take the point.</summary>
     [Fact]
     public void A_won_level_and_its_point_reach_the_disk_together()

@@ -46,6 +46,8 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     {
         Race.AddView(this);
         Race.OnRedraw += SetData;
+        // A banner may have looked, and tells the player how they stand.
+        OstrelRaceHelper.OnOstrelRaceDataCalled += SetData;
         (cts, isGaining) = (new CancellationTokenSource(), false);
         ClearDraw();
         Redraw();
@@ -55,8 +57,15 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     {
         Race.RemoveView(this);
         Race.OnRedraw -= SetData;
+        OstrelRaceHelper.OnOstrelRaceDataCalled -= SetData;
         cts.Cancel();
         Race.PrevRank = Race.CurrentRank;
+    }
+
+    /// <summary>The others have driven on while nobody looked.</summary>
+    protected override void WhenPaused(bool paused)
+    {
+        if (!paused) Redraw();
     }
 
     public override void Redraw() => FetchAsync(cts.Token).Forget();
