@@ -87,6 +87,8 @@ public sealed class PlayedRaceTests : IDisposable
         Expect(game, "");
         Assert.Equal(before + 100, Coins);
         game.Meanwhile(() => ButtonText == "-", 1 / 60d);
+        // No time runs yet.
+        Assert.Null(Scene.First<OstrelRaceTimer>());
         game.Tap(Scene.First<OstrelRaceButton>()!);
         Expect(game, nameof(OstrelRaceEnterPopup));
         game.Click("START");

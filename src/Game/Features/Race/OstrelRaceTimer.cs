@@ -37,12 +37,12 @@ public sealed class OstrelRaceTimer : Component
         return plate.Add<OstrelRaceTimer>(timer => timer.timerTMP = text);
     }
 
-    /// <summary>Until the player's race ends; before they have joined one, until the season does. Out of sight while neither is known.</summary>
+    /// <summary>Until the player's race ends. Before they have joined one there is nothing to count: its time begins with them.</summary>
     public void Show(OstrelRaceData data)
     {
-        Node.Active = data.LeaderboardData != null || data.RankingDocument != null;
-        if (data.LeaderboardData is { } race) SetRemainTime(race.isOver ? TimeSpan.Zero : race.localEndTime - Clock.Now);
-        else if (data.RankingDocument is { } season) SetFinishTime(season.endTime.ToUniversalTime());
+        Node.Active = data.LeaderboardData != null;
+        if (data.LeaderboardData is not { } race) return;
+        SetRemainTime(race.isOver ? TimeSpan.Zero : race.localEndTime - Clock.Now);
         UpdateTimerText();
     }
 
