@@ -32,6 +32,19 @@ public sealed class ReadyPopupTests
     }
 
     [Fact]
+    public void A_bought_booster_waits_for_another_tap_and_says_so()
+    {
+        using var app = new PopupTable();
+        Wallet.Gain(Item.Coin, 180);
+        app.Open("ReadyPopup", LateLevel);
+        app.Click("magnet");
+        app.Click("180");
+        app.Until(() => app.Popup.Node.AllBelow<Label>().Any(label => label.Text == "Tap it to take it along."), 5);
+        app.Click("magnet");
+        Assert.True(app.Popup.Node.Below<ReadyBoosters>()!.All[0].IsSelected);
+    }
+
+    [Fact]
     public void A_free_booster_stays_chosen_and_costs_nothing()
     {
         using var app = new PopupTable();

@@ -13,12 +13,16 @@ public sealed class ReadyBoosters : Component
     public IReadOnlyList<ReadyBoosterUI> All => boosterUIs;
     public event Action? Tapped;
 
-    public static ReadyBoosters Build()
+    /// <param name="heading">Also tells who has bought one what to do with it. A toast would hide it and how many there are.</param>
+    public static ReadyBoosters Build(Label heading)
     {
         var boosters = Kit.Box(568, 270).Add<ReadyBoosters>();
         var (all, width) = (BoosterInfo.Ready, 512f / BoosterInfo.Ready.Count);
         boosters.boosterUIs =
             [.. all.Select((info, i) => ReadyBoosterUI.Build(info, () => boosters.OnClickBooster(i)).At((i - (all.Count - 1) / 2f) * width, 0))];
+        var usual = heading.Text;
+        boosters.Tapped += () => heading.Text = usual;
+        foreach (var booster in boosters.boosterUIs) booster.Bought += () => heading.Text = LocalizationHelper.GetString("Tap it to take it along.");
         return boosters.Holds([.. boosters.boosterUIs]);
     }
 
