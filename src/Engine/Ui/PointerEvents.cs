@@ -8,10 +8,14 @@ sealed class PointerEvents
     /// <summary>How far a press moves, in units, before it becomes a drag.</summary>
     public const float DragDistance = 14;
 
+    /// <summary>The second click of a double one comes within so many seconds, as near as a click that is no drag.</summary>
+    const double DoubleClickSeconds = 0.4;
+
     /// <summary>Frames.</summary>
     const int FollowEvery = 10;
 
     readonly List<Pointer> pointers = [];
+    (Node? Node, Vector2 At, double Time) lastClick;
 
     public void Hear(in InputEvent e)
     {
@@ -71,9 +75,14 @@ sealed class PointerEvents
         Tell<IPointerEnter>(entered, p, static (h, p) => h.WhenPointerEnter(p));
     }
 
-    static void Press(Pointer p)
+    /// <summary>What was clicked has gone, and nobody has seen yet what came to light there: it might cost something.</summary>
+    bool IsMeantForLast(Pointer p) => lastClick.Node is { } last && last != Handler<IPointerClick>(p.Over)
+        && Clock.RealSeconds - lastClick.Time < DoubleClickSeconds && Vector2.Distance(p.Position, lastClick.At) < DragDistance;
+
+    void Press(Pointer p)
     {
         (p.PressedAt, p.Delta, p.IsDragging) = (p.Position, Vector2.Zero, false);
+        if (IsMeantForLast(p)) return;
         Focus.Set(Handler<Control>(p.Over));
         p.Clicked = Handler<IPointerClick>(p.Over);
         p.Pressed = Handler<IPointerDown>(p.Over) ?? p.Clicked;
@@ -107,6 +116,7 @@ sealed class PointerEvents
         var collider = clicks && p.Collider != null && p.Collider == Collider.At(p.Position) ? p.Collider : null;
         var text = clicks && !p.IsDragging ? p.Over?.Get<Label>() : null;
         LetGo(p);
+        if (clicks) lastClick = (clicked, p.Position, Clock.RealSeconds);
         text?.Click(p.PressedAt, p.Position);
         Tell<IPointerClick>(clicked, p, static (h, p) => h.WhenPointerClick(p));
         Tell<IDragEnd>(dragged, p, static (h, p) => h.WhenDragEnd(p));

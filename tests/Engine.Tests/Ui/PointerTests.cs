@@ -172,6 +172,20 @@ public sealed class PointerTests : IDisposable
         Assert.Contains("click", right.Heard);
     }
 
+    [Theory]
+    [InlineData(0.2, false)]
+    [InlineData(0.5, true)]
+    public void The_second_click_of_a_double_one_does_not_hit_what_came_to_light_under_the_first(double pause, bool isMeant)
+    {
+        var below = Panel("below", 100, 100).Add<Ear>();
+        var above = Panel("above", 100, 100);
+        above.Add<Button>().Clicked += () => above.Active = false;
+        test.Tap(above);
+        test.Step(pause);
+        test.Tap(below.Node);
+        Assert.Equal(isMeant, below.Heard.Contains("click"));
+    }
+
     [Fact]
     public void The_nearest_piece_is_pressed_also_below_an_interface()
     {

@@ -26,6 +26,8 @@ public sealed class LevelEndPopupTests
             app.Click($"{price}");
             Assert.Equal(true, app.Await(answer));
             Assert.Equal(price, before - Wallet.GetItemCount(Item.Coin));
+            // Nobody fills the row again at once.
+            app.Step(1);
         }
         ContinuePopup.ResetRetryCount();
         Assert.Equal(100, ContinuePopup.ContinuePrice);
