@@ -171,7 +171,7 @@ public sealed class HouseFilm : Component, IEscapeListener
     public void OnEscape()
     {
         if (isOver) answer.Set(true);
-        else if (close.Node.Active && !doubt.Active) Ask(isOpen: true);
+        else if (close.Node.Active) Ask(isOpen: !doubt.Active);
     }
 
     void GoOn() => Ask(isOpen: false);

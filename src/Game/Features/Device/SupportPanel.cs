@@ -38,6 +38,11 @@ sealed class SupportPanel : DeviceSheet
     void Build(Action<SupportPanel> show)
     {
         Rise(880, questions = BuildQuestions(), answer = BuildAnswer(), conversation = BuildConversation());
+        note.Submitted += _ =>
+        {
+            Write();
+            note.StartTyping();
+        };
         show(this);
     }
 

@@ -25,6 +25,7 @@ public sealed class AccountDeletionConfirmPopup : AccountDeletionPopupBase
         confirmAnswer.Text = Word;
         inputField.Accepts = char.IsAsciiLetter;
         inputField.Changed += _ => Check();
+        inputField.Submitted += _ => inputField.StartTyping();
     }
 
     protected override void WhenEnabled()
