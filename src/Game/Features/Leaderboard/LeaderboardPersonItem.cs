@@ -10,6 +10,6 @@ public abstract class LeaderboardPersonItem : LeaderboardItem
     {
         base.SetData(data);
         var person = (LumethPersonItemData)data;
-        Show(person.TeamName ?? "", person.HasTeam ? person.TeamBadgeIndex : -1, "LEVEL", person.Score2);
+        Show(person.TeamName ?? "", person.HasTeam ? person.TeamBadgeIndex : -1, "CLEARED", person.Score2);
     }
 }

@@ -21,7 +21,7 @@ public sealed class ListRow : Component
     public Label Unit { get; set; } = null!;
     public Label Value { get; set; } = null!;
 
-    /// <summary>The second line is the player's team, or how many members a team has; it may be empty. The unit is "LEVEL" or "SCORE".</summary>
+    /// <summary>The second line is the player's team, or how many members a team has; it may be empty. The unit is "CLEARED" or "SCORE".</summary>
     public void Show(string rank, string name, string second, Picture? badge, string unit, string value, bool isOwn = false, bool isSought = false)
     {
         var look = isOwn ? Own : isSought ? Sought : Other;
