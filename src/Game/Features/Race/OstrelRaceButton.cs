@@ -46,8 +46,6 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     {
         Race.AddView(this);
         Race.OnRedraw += SetData;
-        // A banner may have looked, and tells the player how they stand.
-        OstrelRaceHelper.OnOstrelRaceDataCalled += SetData;
         (cts, isGaining) = (new CancellationTokenSource(), false);
         ClearDraw();
         Redraw();
@@ -57,7 +55,6 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     {
         Race.RemoveView(this);
         Race.OnRedraw -= SetData;
-        OstrelRaceHelper.OnOstrelRaceDataCalled -= SetData;
         cts.Cancel();
         Race.PrevRank = Race.CurrentRank;
     }

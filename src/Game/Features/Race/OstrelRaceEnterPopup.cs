@@ -34,7 +34,7 @@ public sealed partial class OstrelRaceEnterPopup : BasePopupHandler
     public void SetData(OstrelRaceData data)
     {
         ShowConnecting(false);
-        if (!OstrelRaceManager.HasLevelsForRace || !OstrelRaceDataHelper.IsJoinAble(data.RankingDocument)) ShowClose();
+        if (!OstrelRaceManager.CanJoin(data)) ShowClose();
         else if (Race.CurrentSeasonRestartCount < 1) ShowOpen();
         else ShowRestart();
     }

@@ -26,9 +26,12 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
     public static bool IsAvailableLevel => PlayerInfo.HighestOpenedLevelIndex >= UnlockLevelNumber;
     public static bool IsAvailable => IsAvailableLevel && Device.Info.Reach != Reach.None;
 
-    /// <summary>Near the end of the game there are too few levels left to win a race that begins now.</summary>
+    /// <summary>Near the end of the game there are too few left to win a race that begins now.</summary>
     public static bool HasLevelsForRace =>
         LevelLoader.LevelSettings is not { } levels || levels.maxLevel - PlayerInfo.HighestOpenedLevelIndex >= OstrelRaceHelper.MaxScore;
+
+    /// <summary>One is on offer that they could win.</summary>
+    public static bool CanJoin(OstrelRaceData? race) => HasLevelsForRace && OstrelRaceDataHelper.IsJoinAble(race?.RankingDocument);
 
     /// <summary>What the last look at the race has found.</summary>
     public OstrelRaceData? Data => OstrelRaceHelper.LatestData;
@@ -38,10 +41,9 @@ public sealed partial class OstrelRaceManager : Singleton<OstrelRaceManager>
     /// <summary>Who has never seen a race can join one now.</summary>
     public async Task<bool> NeedShowTutorial()
     {
-        if (HaveEverSeenTutorialPopup || !IsAvailable || !HasLevelsForRace) return false;
+        if (HaveEverSeenTutorialPopup || !IsAvailable) return false;
         var race = await OstrelRaceHelper.GetOstrelRaceDataAsync(isForceUpdate: false);
-        return OstrelRaceDataHelper.GetLeaderBoardState(race.LeaderboardData) == LeaderBoardState.NotJoined
-            && OstrelRaceDataHelper.IsJoinAble(race.RankingDocument);
+        return OstrelRaceDataHelper.GetLeaderBoardState(race.LeaderboardData) == LeaderBoardState.NotJoined && CanJoin(race);
     }
 
     public async Task Initialize()

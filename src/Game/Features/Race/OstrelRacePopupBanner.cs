@@ -33,11 +33,12 @@ public sealed partial class OstrelRacePopupBanner : Component
         if (!IsForPlayer) return;
         if (root == null) Furnish();
         Race.TakeSeason(data);
+        Race.Redraw(data);
         switch (OstrelRaceDataHelper.GetLeaderBoardState(data.LeaderboardData))
         {
             case LeaderBoardState.Progressing: ShowProgress(data.LeaderboardData!); break;
             case LeaderBoardState.Finished when OstrelRaceManager.GetPrize(data) is { } prize: ShowFinish(prize.Rank); break;
-            case LeaderBoardState.NotJoined when OstrelRaceManager.HasLevelsForRace && OstrelRaceDataHelper.IsJoinAble(data.RankingDocument): ShowStart(); break;
+            case LeaderBoardState.NotJoined when OstrelRaceManager.CanJoin(data): ShowStart(); break;
             default: HideAll(); break;
         }
     }

@@ -25,8 +25,8 @@ public sealed partial class OstrelRaceProgressPopup
         else
         {
             Rest();
-            Describe(OstrelRaceDataHelper.IsJoinAble(race.RankingDocument)
-                ? "Cheer up! You will win the next race! Try again!"
+            Describe(!OstrelRaceManager.HasLevelsForRace ? "The race is over!"
+                : OstrelRaceDataHelper.IsJoinAble(race.RankingDocument) ? "Cheer up! You will win the next race! Try again!"
                 : "Cheer up! You will win the next race!");
         }
         await Race.ConfirmRace();

@@ -1,4 +1,3 @@
-using KestromPlatform.OstrelRace.Template;
 using Popups;
 
 namespace Pages;
@@ -12,7 +11,7 @@ public sealed partial class MainPage
 
     /// <summary>As far as the service has told already.</summary>
     static bool IsRaceNew => !OstrelRaceManager.HaveEverSeenEnterPopup && OstrelRaceManager.IsAvailable
-        && OstrelRaceDataHelper.IsJoinAble(OstrelRaceManager.Instance.Data?.RankingDocument);
+        && OstrelRaceManager.CanJoin(OstrelRaceManager.Instance.Data);
 
     async Task OfferPopupsAsync()
     {
