@@ -22,13 +22,7 @@ public sealed class InputNamePopup : BasePopupHandler
     Node quitButton => TitleHolder!.closeButton!.Node.Parent!;
 
     /// <summary>Begins with that name.</summary>
-    public static async Task<string?> AskAsync(string? name)
-    {
-        var chosen = await PopupManager.ShowAsync(nameof(InputNamePopup), name) as string;
-        // Those who race against them hear it with the score.
-        if (chosen != null) await OstrelRaceHelper.SubmitWithoutIncreaseScore();
-        return chosen;
-    }
+    public static Task AskAsync(string? name) => PopupManager.ShowAsync(nameof(InputNamePopup), name);
 
     public static Node Build() => Kit.Popup<InputNamePopup>("Change Name", 610, popup =>
     [
@@ -91,6 +85,8 @@ public sealed class InputNamePopup : BasePopupHandler
         }
         var name = inputField.Text;
         TeamDBController.Instance.ChangeNameAsync(name).Forget();
+        // Those who race against them hear it with the score.
+        OstrelRaceHelper.SubmitWithoutIncreaseScore().Forget();
         RefreshLeaderboardAsync().Forget();
         PopupManager.Close(name);
         ToastMessage.Show(LocalizationHelper.GetString("Name changed successful!"));
