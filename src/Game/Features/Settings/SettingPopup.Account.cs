@@ -68,8 +68,6 @@ public sealed partial class SettingPopup
         if (!deleted.isOk) return deleted;
         SettingsStore.SetInt(AccountDeleted, 1);
         SettingsStore.Save();
-        // Else the store brings back at the next start what they were told to lose.
-        TestStore.Forget(StoreData.AdsFree);
         // Whoever reads the reports must not be able to log in as the player.
         AnalyticsHelper.LogAccountDeleteSucceed(loginBridgeToken: "");
         return ErrorReason.Ok;
@@ -78,6 +76,9 @@ public sealed partial class SettingPopup
     /// <summary>Before anything reads what is stored.</summary>
     public static void CheckAccountDeletion()
     {
-        if (IsAccountDeleted) ThessilHelper.CleanDevice();
+        if (!IsAccountDeleted) return;
+        // Else the store brings back what they were told to lose.
+        TestStore.Forget(StoreData.AdsFree);
+        ThessilHelper.CleanDevice();
     }
 }
