@@ -57,10 +57,14 @@ public class HelpTests
         _ = app.Open("SendUsFeedbackPopup");
         app.Click("WRITE");
         app.Steps(30);
-        app.Tap(Scene.Kept.Root.Below<TextInput>()!.Node);
         app.Type("More ducks!");
-        app.Tap(Scene.Kept.Root.AllBelow<PushButton>().Single(button => button.Text == "OK").Node);
+        app.Key("Enter");
         Assert.Equal(["More ducks!"], SupportDesk.Shared.Notes);
+        // The first one ends the typing, the second leads back to the game.
+        app.Key("Escape");
+        app.Key("Escape");
+        app.Steps(20);
+        Assert.Null(Scene.Kept.Root.Below<TextInput>());
     }
 
     [Fact]

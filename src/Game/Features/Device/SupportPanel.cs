@@ -16,34 +16,26 @@ sealed class SupportPanel : DeviceSheet
         ("How do I delete my account?", "On the map, open Settings and tap “{0}” at the bottom. Everything you have in the game goes with it."),
     ];
 
-    Node questions = null!, answer = null!, conversation = null!;
+    /// <summary>First: the page with which it was opened. From there the way back leads to the game.</summary>
+    Node questions = null!, answer = null!, conversation = null!, first = null!;
     Label question = null!, explanation = null!, notes = null!;
     TextInput note = null!;
 
     public static void ShowQuestions() => Open<SupportPanel>().Build(panel => panel.Turn(panel.questions));
-
-    /// <summary>Where the questions are open already, it takes their place.</summary>
-    public static void ShowConversation()
-    {
-        if (Scene.Kept.Root.Below<SupportPanel>() is { } open) open.ShowNotes();
-        else Open<SupportPanel>().Build(panel => panel.ShowNotes());
-    }
+    public static void ShowConversation() => Open<SupportPanel>().Build(panel => panel.ShowNotes());
 
     public override void OnEscape()
     {
-        if (questions.Active) this.FadeAwayAsync().Forget();
-        else Turn(questions);
+        if (first.Active) this.FadeAwayAsync().Forget();
+        else Turn(first);
     }
 
     void Build(Action<SupportPanel> show)
     {
         Rise(880, questions = BuildQuestions(), answer = BuildAnswer(), conversation = BuildConversation());
-        note.Submitted += _ =>
-        {
-            Write();
-            note.StartTyping();
-        };
+        note.Submitted += _ => Write();
         show(this);
+        first = questions.Active ? questions : conversation;
     }
 
     void Turn(Node page)
@@ -103,12 +95,12 @@ sealed class SupportPanel : DeviceSheet
             ? string.Join('\n', written.TakeLast(LatestNotes))
             : LocalizationHelper.GetString("Tell us what would make\nthe game better for you!");
         Turn(conversation);
+        note.StartTyping();
     }
 
     void Write()
     {
-        if (string.IsNullOrWhiteSpace(note.Text)) return;
-        SupportDesk.Shared.Write(note.Text);
+        if (!string.IsNullOrWhiteSpace(note.Text)) SupportDesk.Shared.Write(note.Text);
         note.Text = "";
         ShowNotes();
     }

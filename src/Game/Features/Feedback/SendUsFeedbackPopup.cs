@@ -1,5 +1,3 @@
-using KestromPlatform.Core;
-
 namespace Popups;
 
 /// <summary>Leads who does not like the game to those who can make it better.</summary>
@@ -13,9 +11,7 @@ public sealed class SendUsFeedbackPopup : BasePopupHandler
     public void OnClickYes()
     {
         ButtonFeedback.Play();
-        SettingPopup.ShowHelpDesk();
-        // The desk begins with its questions, and they have come to write.
-        if (Device.Info.Reach != Reach.None) Help.ShowContact();
+        SettingPopup.ShowContact();
         PopupManager.CloseByName(GetName());
     }
 }

@@ -183,11 +183,15 @@ public sealed partial class SettingPopup : BasePopupHandler
         PexoConsentHelper.ShowOptOutAdsSetting(null);
     }
 
-    public static void ShowHelpDesk()
+    public static void ShowHelpDesk() => Open(Help.OnShowHelp);
+    /// <summary>For who has come to write, not to read.</summary>
+    public static void ShowContact() => Open(Help.OnShowContact);
+
+    static void Open(Action? desk)
     {
         if (!IsOnline) NoConnectionPopup.AskAsync().Forget();
-        else if (Help.OnShowHelp == null) ShowSoon();
-        else Help.ShowHelp();
+        else if (desk == null) ShowSoon();
+        else desk();
     }
 
     public static void ShowStoreRating()

@@ -25,6 +25,7 @@ public sealed class AccountDeletionConfirmPopup : AccountDeletionPopupBase
         confirmAnswer.Text = Word;
         inputField.Accepts = char.IsAsciiLetter;
         inputField.Changed += _ => Check();
+        // A key pressed too soon must not delete anything.
         inputField.Submitted += _ => inputField.StartTyping();
     }
 
