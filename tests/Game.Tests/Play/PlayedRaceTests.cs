@@ -187,9 +187,22 @@ public sealed class PlayedRaceTests : IDisposable
         using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = cleared - 1;
         using var game = Start();
         game.ArriveHome();
-        game.Tap(Scene.First<OstrelRaceButton>()!);
-        Expect(game, nameof(OstrelRaceEnterPopup));
-        Assert.Equal((isInvited, !isInvited), (Shows("START"), Shows("has ended")));
+        Assert.Equal(isInvited, Scene.First<OstrelRaceButton>() != null);
+    }
+
+    [Fact]
+    public void A_race_that_ends_with_the_last_level_is_paid_and_no_other_offered()
+    {
+        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 110;
+        using var game = StartRace();
+        PlayerInfo.HighestClearedLevelIndex = 120;
+        ClearLevels(game, 10);
+        var before = Coins;
+        OpenRace(game);
+        Expect(game, nameof(OstrelRaceRewardChestPopup));
+        Expect(game, "");
+        game.Meanwhile(() => Scene.First<OstrelRaceButton>() == null, 1 / 60d);
+        Assert.Equal(before + 100, Coins);
     }
 
     [Fact]

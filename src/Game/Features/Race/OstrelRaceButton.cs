@@ -21,7 +21,8 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
     bool isGaining;
 
     static OstrelRaceManager Race => OstrelRaceManager.Instance;
-    public override bool CanShow => OstrelRaceManager.IsAvailable;
+    /// <summary>Near the end of the game it goes with the player's last race.</summary>
+    public override bool CanShow => OstrelRaceManager.IsAvailable && (OstrelRaceManager.HasLevelsForRace || OstrelRaceHelper.GetMyData() != null);
 
     /// <summary>116 by 152: the time hangs below.</summary>
     public static OstrelRaceButton Build() => Kit.Box(116, 152).Add<OstrelRaceButton>(race =>
@@ -77,7 +78,11 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
 
     public void SetData(OstrelRaceData data)
     {
-        if (!CanShow) return;
+        if (!CanShow)
+        {
+            Node.Active = false;
+            return;
+        }
         raceData = data;
         timer.Show(data);
         if (OstrelRaceDataHelper.GetMyItemData(data.LeaderboardData) is not { } mine)
