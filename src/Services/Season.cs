@@ -3,7 +3,8 @@ using System.Text.Json.Serialization;
 
 namespace Fennoway.Services;
 
-/// <summary>The races that begin between one Monday and the next, as the game hears of them. Each takes two weeks, so that one level a day is enough for the goal.</summary>
+/// <summary>The races that begin between one Monday and the next, as the game hears of them. Each takes two weeks, so that one level a day is enough
+/// for the goal.</summary>
 /// <param name="Since">When the one began of which this is said; whoever is in none could begin now.</param>
 sealed record Season(int SeasonNumber, [property: JsonIgnore] long Now, [property: JsonIgnore] long Since)
 {
