@@ -39,6 +39,7 @@ public sealed class ControlCenterTests : IDisposable
         Refresh();
         Assert.Equal((100, true), (Coins, SettingsStore.Has("m1")));
         Assert.Equal(Enumerable.Repeat("Thank you|For playing\ncoin x 100|OK", 2), Alerts);
+        Assert.Empty(app.Failures);
     }
 
     [Theory]

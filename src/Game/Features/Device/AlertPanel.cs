@@ -26,8 +26,8 @@ sealed class AlertPanel : DevicePanel
 
     static Label Message(string text)
     {
-        // In the player's language at once: the panel is made to fit it.
-        var label = Kit.Text(LocalizationHelper.GetString(text, text), 32, room: 540);
+        // In the player's language at once: the panel is made to fit it. Notes of the maker come as they are.
+        var label = Kit.Text(LocalizationHelper.HasString(text) ? LocalizationHelper.GetString(text) : text, 32, room: 540);
         (label.Wraps, label.Shrinks) = (true, false);
         return label;
     }
