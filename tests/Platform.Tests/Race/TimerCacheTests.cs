@@ -68,19 +68,22 @@ public sealed class TimerCacheTests : IDisposable
         Assert.Equal(then, app.Await(read.GetDataAsync()));
     }
 
-    [Fact]
-    public void Without_an_answer_the_former_value_stays_and_the_next_reader_asks_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_an_answer_the_former_value_stays_and_the_next_reader_asks_again(bool isLeaderboard)
     {
+        var read = isLeaderboard ? new KestromPlatform.Lumeth.TimerCache<string>(TimeSpan.FromSeconds(30), Fetch) : cache;
+        string? Read() => app.Await(read.GetDataAsync());
         Read();
         answers.Clear();
-        cache.ReserveUpdate();
+        read.ReserveUpdate();
         Assert.Equal("first", Read()); // the fetch fails
         Assert.Single(app.Failures);
 
-        Clock.SetDate(Clock.UtcNow.AddMinutes(1));
         answers.Enqueue(null);
         answers.Enqueue("late");
-        Assert.Equal(("first", "late"), (Read(), Read()));
+        Assert.Equal(("first", "late", "late"), (Read(), Read(), Read()));
     }
 
     [Fact]

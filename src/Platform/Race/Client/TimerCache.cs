@@ -33,7 +33,8 @@ public class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFunctionAs
     {
         if (IsWillUpdate)
         {
-            if (!KeepsReservation) IsReservedUpdate = false;
+            // The fetch that runs is fresh enough.
+            if (!IsReady && !KeepsReservation) IsReservedUpdate = false;
             Update();
         }
         if (!IsReady) await Frame.Until(() => IsReady);
@@ -56,15 +57,16 @@ public class TimerCache<T>(TimeSpan expireTime, Func<Task<T?>> GetDataFunctionAs
     {
         var wasReserved = IsReservedUpdate;
         (IsReady, IsReservedUpdate) = (false, false);
+        T? data = null;
         try
         {
-            var data = await GetDataFunctionAsync() ?? GetDataFallbackFunction?.Invoke();
-            // What was due and has not come is still due.
-            if (data == null) IsReservedUpdate |= wasReserved;
+            data = await GetDataFunctionAsync() ?? GetDataFallbackFunction?.Invoke();
             Store(data);
         }
         finally
         {
+            // What was due and has not come is still due.
+            IsReservedUpdate |= wasReserved && data == null;
             IsReady = true;
         }
     }
