@@ -8,9 +8,8 @@ public sealed partial class Configuration
 {
     const string ZonesKey = "InterstitialZone";
 
-    static Configuration LoadFromJson(string json)
+    static Configuration LoadFromJson(JsonObject file)
     {
-        var file = JsonNode.Parse(json)!.AsObject();
         Debugger.Log("json: " + WithoutKey(file));
         Debugger.Assert(file.ContainsKey("networks"), "AdManager.LoadFromJson adconfig should have 'networks' colume");
         var config = new Configuration { mediation = Text(file["mediation"]), mediationKey = Text(file["mediationKey"]) };

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using KestromPlatform.Core;
 
 namespace Pexmora.Promotion;
@@ -16,16 +17,17 @@ public sealed partial class Configuration
 
     public static ZoneUpdaterList ZoneUpdaters => Run.Get<State>().ZoneUpdaters;
 
-    /// <summary>None without the file for this store. One that is no JSON throws.</summary>
+    /// <summary>None without the file for this store. One that is damaged throws.</summary>
     public static Configuration? GetConfig()
     {
         var name = "adconfig." + PlatformContext.storeType.ToLabel();
-        if (Resources.Text($"config/{name}.json") is not { Length: > 0 } json)
+        var path = $"config/{name}.json";
+        if (Resources.Text(path) is null or "")
         {
             Debugger.Error("adconfig not found - " + name);
             return null;
         }
-        var config = LoadFromJson(json);
+        var config = LoadFromJson(Resources.Json<JsonObject>(path)!);
         config.UpdateZoneList();
         return config;
     }
