@@ -44,6 +44,7 @@ public static partial class NativeInterface
         Platform.SetRecoverPoint("alert");
         AssertText(title, "SystemAlert title instance is null or empty");
         AssertText(positiveButton, "SystemAlert positiveButton instance is null or empty");
+        AssertText(negativeButton, "SystemAlert negativeButton instance is null or empty");
         impl.SystemAlert(title, message, positiveButton, negativeButton, callback);
     }
 

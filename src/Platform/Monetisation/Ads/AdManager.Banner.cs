@@ -6,11 +6,8 @@ public sealed partial class AdManager
     void RunBannerAds()
     {
         Debugger.Log("AdManager.RunBannerAds");
-        if (BannerInst is not { } banner)
-        {
-            Debugger.Assert(false, "AdManager.RunBannerAds BannerInst is null");
-            return;
-        }
+        if (!IsThere(BannerInst, "RunBannerAds BannerInst")) return;
+        var banner = BannerInst;
         banner.Initialize();
         if (banner.IsLoadable) banner.Load(isLoaded => ShowLoaded(banner, isLoaded));
     }
@@ -45,7 +42,8 @@ public sealed partial class AdManager
 
     public static int GetBannerHeightInPixel()
     {
-        Debugger.Assert(My.MediationHelper != null, "AdManager.GetBannerHeightInPixel mediationHelper is null");
-        return My.MediationHelper?.GetBannerHeightInPixel(Config?.bannerSize ?? AdSize.None) ?? 0;
+        return IsThere(My.MediationHelper, "GetBannerHeightInPixel mediationHelper")
+            ? My.MediationHelper.GetBannerHeightInPixel(Config?.bannerSize ?? AdSize.None)
+            : 0;
     }
 }

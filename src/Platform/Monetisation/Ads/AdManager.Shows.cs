@@ -18,6 +18,7 @@ public sealed partial class AdManager
     /// <param name="onClose">Hears one result, however often the network reports.</param>
     public void ShowInterstitial(string zone, bool isEnter, Action<Interstitial.Result>? onClose = null)
     {
+        IsThere(zone, "ShowInterstitial zone");
         if (!IsPossibleToShowInterstitial(zone, isEnter))
         {
             CallbackNextFrame(onClose, Interstitial.Result.NOT_POSSIBLE_TO_SHOW);
@@ -27,7 +28,11 @@ public sealed partial class AdManager
         VideoAdShown = false;
         ArmChecker(AdType.INTERSTITIAL, zone, unit.GetNetworkAdapterName, adsCheckerInterstitialLimit);
         ReserveKiller(() => Close(Interstitial.Result.CLOSED));
-        TaskManager.DoSecondsAfter(() => unit.Show(zone, () => Tell(AdType.INTERSTITIAL), Close), 1);
+        TaskManager.DoSecondsAfter(() =>
+        {
+            Debugger.Log("Called AdManager:ShowInterstitialAd");
+            unit.Show(zone, () => Tell(AdType.INTERSTITIAL), Close);
+        }, 1);
 
         void Close(Interstitial.Result result)
         {
@@ -40,6 +45,8 @@ public sealed partial class AdManager
     /// <param name="onClose">Hears one result, however often the network reports.</param>
     public void ShowVideo(string zone, Action<Video.Result>? onClose)
     {
+        IsThere(zone, "ShowVideo zone");
+        IsThere(onClose, "ShowVideo onClose");
         if (!IsPossibleToShowVideo())
         {
             CallbackNextFrame(onClose, Video.Result.NOT_POSSIBLE_TO_SHOW);
@@ -48,6 +55,7 @@ public sealed partial class AdManager
         var (unit, screen, start) = (VideoInst!, Begin(AdType.VIDEO), videoStart = Clock.RealSeconds);
         ArmChecker(AdType.VIDEO, zone, unit.GetNetworkAdapterName, adsCheckerVideoLimit);
         ReserveKiller(() => Close(Video.Result.COMPLETE_SHOW));
+        Debugger.Log("Called AdManager:ShowVideoAd");
         unit.Show(zone, () => Tell(AdType.VIDEO), Close);
 
         void Close(Video.Result result)
@@ -82,7 +90,7 @@ public sealed partial class AdManager
     /// <summary>The pause until the next ad begins anew, unless there was none to see.</summary>
     void End<T>(AdType type, Action<T>? onClose, T result, bool wasSeen = true)
     {
-        Debugger.Log($"Called AdManager:{NameOf(type)}.CloseCallback {result}");
+        Debugger.Log($"Called AdManager:{NameOf(type)}.CloseCallback" + (wasSeen ? "" : " [RestrictedAds]  Skipped because LoadTimeout"));
         try
         {
             onClose?.Invoke(result);
@@ -105,10 +113,11 @@ public sealed partial class AdManager
         Debugger.Log("Admanager.OnEnterFromApplicationPauseEvent");
         if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAppleStore && !ApplicationUtil.IsRuntimeAmazonStore)
         {
+            Debugger.Assert(false, "AdManager.OnEnterFromApplicationPauseEvent not supported Storetype");
             Debugger.Log("Admanager.OnEnterFromApplicationPauseEvent resume interstitial not available");
             return;
         }
-        if (Instance != null && !VideoAdShown) TaskManager.DoNextFrame(() => ShowInterstitial("resume", isEnter: true));
+        if (IsThere(Instance, "OnEnterFromApplicationPauseEvent Instance") && !VideoAdShown) TaskManager.DoNextFrame(() => ShowInterstitial("resume", isEnter: true));
         VideoAdShown = false;
     }
 }

@@ -18,18 +18,16 @@ public sealed partial class AdManager
         My.Instance = this;
         ClassifyDevice();
         My.Config = Configuration.GetConfig();
-        if (Config == null)
-        {
-            Debugger.Assert(false, "AdManager.Awake configuration is null");
-            return;
-        }
+        if (!IsThere(Config, "Awake configuration")) return;
         Profile.OnSetEduUserCode += Stop;
         if (My.Timing == MediationInitTiming.Awake) StartMediation();
         foreach (var order in Config.order.Where(order => !order.IsOff)) CreateAdsInstance(order);
         if (useVideo && AdAllowedStatus == AdAllowedType.ALL) RunVideoAds();
         Debugger.Log("kestromplatform.promotion-base :: AdManager Awake End");
         await Frame.Next();
+        Debugger.Log("kestromplatform.promotion-base :: AdManager Start Start");
         if (My.Timing == MediationInitTiming.Start) StartMediation();
+        Debugger.Log("kestromplatform.promotion-base :: AdManager Start End");
     }
 
     static void ClassifyDevice()
@@ -72,11 +70,12 @@ public sealed partial class AdManager
         Debugger.Assert(m is > 0 and <= AdManagerMode.All, $"AdManager.Run {m} is not AdType");
         if (WhyNotRun() is { } reason)
         {
+            Debugger.Assert(!Running, "AdManager.Run Already Running!");
             Debugger.Log(reason);
             return;
         }
         (Running, mode) = (true, m);
-        Debugger.Assert(Config != null, "AdManager.Run configuration is null");
+        IsThere(Config, "Run configuration");
         Debugger.Log($"AdManager.Run - Mode : {m} Ads Type");
         if (mode != AdManagerMode.All)
             (useVideo, useInterstitial, useBanner) = (Has(AdManagerMode.Video), Has(AdManagerMode.Interstitial), Has(AdManagerMode.Banner));
@@ -99,13 +98,13 @@ public sealed partial class AdManager
     void RunVideoAds()
     {
         Debugger.Log("AdManager.RunVideoAds");
-        if (VideoInst is { IsLoadable: true } video) video.Load(null);
+        if (IsThere(VideoInst, "RunVideoAds VideoInst") && VideoInst.IsLoadable) VideoInst.Load(null);
     }
 
     void RunInterstitialAds()
     {
         Debugger.Log("AdManager.RunInterstitialAds");
-        if (InterstitialInst is { IsLoadable: true } interstitial) interstitial.Load(null);
+        if (IsThere(InterstitialInst, "RunInterstitialAds InterstitialInst") && InterstitialInst.IsLoadable) InterstitialInst.Load(null);
     }
 
     /// <summary>From then on there are only videos for a reward.</summary>

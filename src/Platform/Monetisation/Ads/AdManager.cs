@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using KestromPlatform.Core;
 
 namespace Pexmora.Promotion;
@@ -80,13 +81,20 @@ public sealed partial class AdManager : IModuleContext
 
     public static void SetMediationHelper(IMediationHelper helper, MediationInitTiming timing)
     {
+        Debugger.Assert(helper is not null, "adManager.SetMediationHelper helper is null");
         Debugger.Assert(My.MediationHelper == null, "Mediation Helper is already setted. Check Multi Mediation is included");
         (My.MediationHelper, My.Timing) = (helper, timing);
     }
 
     public void SetAdsMuted(bool muted)
     {
-        Debugger.Assert(My.MediationHelper != null, "AdManager.SetAdsMuted mediationHelper is null");
-        My.MediationHelper?.SetAdsMuted(muted);
+        if (IsThere(My.MediationHelper, "SetAdsMuted mediationHelper")) My.MediationHelper.SetAdsMuted(muted);
+    }
+
+    /// <summary>Tells what is missing, and where.</summary>
+    static bool IsThere([NotNullWhen(true)] object? part, string what)
+    {
+        Debugger.Assert(part != null, $"AdManager.{what} is null");
+        return part != null;
     }
 }

@@ -86,7 +86,8 @@ public sealed class AccountTests : IDisposable
             Assert.False(SettingsStore.Has("ACCOUNT_DELETED_BY_THESSIL"));
             game.Tap(Quit()!.Node);
             Assert.Equal((7, false), (SettingsStore.GetInt("HighestClearedLevelIndex"), ThessilHelper.IsInitFinished));
-            Assert.Empty(game.Failures);
+            // There is no second button, and the log says so.
+            Assert.Contains("negativeButton", Assert.Single(game.Failures));
         }
         using var next = device.LogIn();
         Assert.False(SettingsStore.Has("HighestClearedLevelIndex"));

@@ -11,7 +11,7 @@ public static class AdsCheckerAndroid
         public Action<bool>? AlertCallback;
     }
 
-    static PhoneObject Native => Run.Get<State>().NativeInstance ??= Phone.New(NATIVE_CLASS_NAME);
+    static PhoneObject Native => Run.Get<State>().NativeInstance ??= AdsGuardPlugin.New(NATIVE_CLASS_NAME);
 
     public static void Ready() => Native.Call("ready");
     public static void SetDurationLimit(long duration) => Native.Call("setDurationLimit", duration);

@@ -14,7 +14,7 @@ public sealed class AdsKillerAndroid : IAdsKiller
     {
         Debugger.Log($"AdsKillerAndroid::ReserveKillAds _ waitSeconds : {waitSeconds}");
         onComplete = onCompleteCallback;
-        nativeAdsKiller ??= Phone.New(NATIVE_CLASS_NAME);
+        nativeAdsKiller ??= AdsGuardPlugin.New(NATIVE_CLASS_NAME);
         nativeAdsKiller.Call("reserveKillAds", (long)waitSeconds, new AdsKillerAndroidJavaProxy(HearKilled), new NativeInterfaceManager());
     }
 
