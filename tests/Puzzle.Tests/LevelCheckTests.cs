@@ -10,13 +10,21 @@ public class LevelCheckTests
     [InlineData("# v2\n? ?", "rgb", "4 karts have no colour of their own, those in garages included. Take away 1 or add 2, as they leave in threes.")]
     [InlineData("? ? ?", "", "Karts need a colour, but the level names none to choose from.")]
     [InlineData(". .", "rgb", "There are no karts.")]
-    [InlineData("r\nb\ng\ny\nr\nb\ng\ny\nr\nb\ng\ny", "", "The row always fills up: the colours come in an order that nobody can win with.")]
+    [InlineData("r\nb\ng\ny\nr\nb\ng\ny\nr\nb\ng\ny", "", "The row fills up whatever is tried: all of 50 careful games were lost.")]
     [InlineData("r r r =", "", "There are barriers, but no key that opens them.")]
     [InlineData("r r r\n# # #", "", "Row 0 is closed, and with it the only way out.")]
     [InlineData("r t>3 r r", "", "The truck at column 1, row 0 stands on something else.")]
     [InlineData("r r r . . . . t>2", "", "The truck at column 7, row 0 reaches beyond the board.")]
     public void It_says_what_is_wrong_with_a_board(string board, string candidates, string expected) =>
         Assert.Equal(expected, string.Join(" ", LevelCheck.FindFaults(Board.Level(board, candidates))));
+
+    [Fact]
+    public void It_names_a_truck_that_the_game_could_not_read()
+    {
+        var level = Board.Level("t>2");
+        level.tiles[0].entityModels[0].commonStringParam = "{";
+        Assert.Equal(["The length of the truck at column 0, row 0 can't be read."], LevelCheck.FindFaults(level));
+    }
 
     [Fact]
     public void It_finds_karts_that_nothing_frees() =>

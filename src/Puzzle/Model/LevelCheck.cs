@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Tessaro;
 
 /// <summary>Finds what keeps a board from being a fair phase, and says it in plain words. The level editor and the tests ask it.</summary>
@@ -5,8 +7,8 @@ public static class LevelCheck
 {
     /// <summary>Games without colours; what can get stuck does so in one of them.</summary>
     const int Plays = 5;
-    /// <summary>Games with colours, all lost, until a board counts as one that nobody can win.</summary>
-    const int MostLost = 50;
+    /// <summary>Games with colours, by a player who plans and wins most of them even on a hard board.</summary>
+    const int CarefulPlays = 50;
 
     public static List<string> FindFaults(Level level)
     {
@@ -15,7 +17,8 @@ public static class LevelCheck
         if (faults.Count == 0 && !level.tiles.Take(Constants.Width).Any(tile => tile.isOpened)) faults = ["Row 0 is closed, and with it the only way out."];
         if (faults.Count == 0) faults = [.. FindColorFaults(level), .. FindPieceFaults(level.tiles)];
         if (faults.Count == 0) faults = [.. FindStuckKarts(level)];
-        return faults.Count == 0 && !CanBeWon(level) ? ["The row always fills up: the colours come in an order that nobody can win with."] : faults;
+        if (faults.Count == 0 && !CanBeWon(level)) faults = [$"The row fills up whatever is tried: all of {CarefulPlays} careful games were lost."];
+        return faults;
     }
 
     /// <summary>With one of these the game can't even start.</summary>
@@ -31,6 +34,14 @@ public static class LevelCheck
             if (tiles[i].entityModels.Exists(model => model.index == EntityIndex.None || !Enum.IsDefined(model.index)))
                 yield return $"What lies {At(tiles[i])} is of no known kind.";
         }
+        foreach (var (tile, model) in All(tiles, EntityIndex.SinkerPiece))
+            if (!CanRead(model)) yield return $"The length of the truck {At(tile)} can't be read.";
+    }
+
+    static bool CanRead(EntityModel truck)
+    {
+        try { return new SinkerPiece(truck) != null; }
+        catch (JsonException) { return false; }
     }
 
     static IEnumerable<string> FindColorFaults(Level level)
@@ -83,7 +94,7 @@ public static class LevelCheck
     }
 
     static bool CanBeWon(Level level) =>
-        Enumerable.Range(0, MostLost).Any(_ => new Solver(new CarefulPlayer()).Solve(level).gameResult == GameResult.Clear);
+        Enumerable.Range(0, CarefulPlays).Any(_ => new Solver(new CarefulPlayer()).Solve(level).gameResult == GameResult.Clear);
 
     static IEnumerable<(TileModel Tile, EntityModel Model)> All(TileModel[] tiles, EntityIndex kind) =>
         tiles.SelectMany(tile => tile.entityModels.Where(model => model.index == kind).Select(model => (tile, model)));

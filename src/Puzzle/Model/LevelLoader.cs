@@ -40,8 +40,6 @@ public static class LevelLoader
         {
             data = LevelFile.Read(text);
             if (LevelCheck.FindTileFaults(data.level.tiles).FirstOrDefault() is { } fault) throw new JsonException(fault);
-            // A truck reads a text of its own.
-            foreach (var tile in data.level.tiles) _ = tile.Clone().Entities;
             return My.Loaded[name] = data;
         }
         catch (JsonException e) { throw new JsonException($"The game's file {name} is damaged: {e.Message}", e); }
