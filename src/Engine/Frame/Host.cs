@@ -58,7 +58,7 @@ public sealed class Host : IDisposable
         if (App.IsPaused) return;
         loop.Step(seconds);
         Run.Get<SettingsStore.State>().SaveFromTimeToTime(Clock.RealSeconds);
-        // Written at each change; but one that found the disk full is still to come.
+        // They are written at each change, but may have found the disk full.
         Run.Get<SecretStore.State>().SaveFromTimeToTime(Clock.RealSeconds);
         if (Run.Get<App.State>().WantsToQuit) App.TryQuit();
     }

@@ -22,4 +22,7 @@ public static class SecretStore
         My.Delete(key);
         My.Save();
     }
+
+    /// <summary>For what found the disk full when it changed.</summary>
+    internal static void Save() => My.Save();
 }

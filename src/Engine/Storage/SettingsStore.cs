@@ -43,7 +43,12 @@ public static class SettingsStore
     /// <summary>What it changes reaches the disk as a whole or not at all: a save that it asks for comes at its end.</summary>
     public static void Together(Action change) => My.Together(change);
     /// <summary>Returns when everything is on the disk.</summary>
-    public static void Save() => My.Save();
+    public static void Save()
+    {
+        My.Save();
+        SecretStore.Save();
+    }
+
     /// <summary>False while the disk takes nothing.</summary>
     public static bool IsKept => !Run.Get<Unsaved>().HasAny;
 }
