@@ -19,6 +19,8 @@ try
     }
     // The player's files end in check sums. The system's library for them is large, so another core loads it from the first moment on.
     Task.Run(static () => SHA256.HashData([])).Forget();
+    // Whoever can't have the picture learns it now, not when it is due.
+    if (options.Screenshot is { } picture) File.OpenWrite(picture).Dispose();
     var folder = options.Data ?? DataFolder.Usual;
     Directory.CreateDirectory(folder);
     using var host = new Host(new HostOptions { DataFolder = folder });
