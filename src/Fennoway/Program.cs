@@ -39,8 +39,7 @@ static int Play(Options options, string folder, Host host, GameWindow window)
 {
     Rehearsal.Begin();
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
-    var home = options is not { Services: null, IsEditor: false } ? null : host.CanKeep ? folder : CopyOfServices(folder);
-    using var services = home == null ? null : new Home(home, Log.Exception);
+    using var services = options is { Services: null, IsEditor: false } ? new Home(host.CanKeep ? folder : CopyOfServices(folder), Log.Exception) : null;
     ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
     else host.StartGame();
@@ -54,25 +53,26 @@ static int Play(Options options, string folder, Host host, GameWindow window)
 }
 
 // Where nothing can be written, they go on from what they knew until the game ends.
-static string? CopyOfServices(string folder)
+static string CopyOfServices(string folder)
 {
     try
     {
-        var place = DataFolder.Temporary;
-        try
-        {
-            // Not File.Copy: with the file it would copy that nobody may write it.
-            foreach (var file in Directory.GetFiles(folder, "services.db*"))
-                File.WriteAllBytes(Path.Combine(place, Path.GetFileName(file)), File.ReadAllBytes(file));
-        }
-        catch (UnauthorizedAccessException e) { Log.Error(e.Message); } // another user's: they begin anew
-        return place;
+        // Not File.Copy: with the file it would copy that nobody may write it.
+        foreach (var file in Directory.GetFiles(folder, "services.db*"))
+            File.WriteAllBytes(Path.Combine(DataFolder.Temporary, Path.GetFileName(file)), File.ReadAllBytes(file));
+        return DataFolder.Temporary;
+    }
+    catch (UnauthorizedAccessException e)
+    {
+        // Another user's: they begin anew.
+        Log.Error(e.Message);
+        return DataFolder.Temporary;
     }
     catch (IOException e)
     {
-        // No room there either: the game is played without them.
+        // No room there either: they fail beside their own file, and the game is offline.
         Log.Error(e.Message);
-        return null;
+        return folder;
     }
 }
 
