@@ -21,10 +21,16 @@ try
     Task.Run(static () => SHA256.HashData([])).Forget();
     // Whoever can't have the picture learns it now, not when it is due.
     if (options.Screenshot is { } picture) File.OpenWrite(picture).Dispose();
-    var folder = options.Data ?? DataFolder.Usual;
+    var folder = options.Data ?? DataFolder.Of("fennoway");
     Directory.CreateDirectory(folder);
     using var host = new Host(new HostOptions { DataFolder = folder });
-    Device.Info = Device.Info.In(CultureInfo.CurrentCulture) with { Kind = options.Device };
+    Device.Info = Device.Info.In(CultureInfo.CurrentCulture) with
+    {
+        Kind = options.Device,
+        AppId = "com.fennoway.game",
+        // Year, day and number. A new one for every version that players get: some of what they have kept stays until it changes.
+        AppVersion = "26.1231.00",
+    };
     using var window = new GameWindow(host, "Fennoway", folder, options.Window ?? (options.IsEditor ? (1200, 900) : null));
     return Play(options, folder, host, window);
 }

@@ -11,6 +11,7 @@ public partial class TestHost : IDisposable
     public TestHost(string? dataFolder = null, RunningServices? services = null, Disk? disk = null)
     {
         host = new Host(new HostOptions { Stepped = true, DataFolder = dataFolder, Disk = disk ?? new Disk() });
+        Device.Info = Device.Info with { AppId = "com.fennoway.game", AppVersion = "26.1231.00" };
         services?.Serve();
         StandBetweenFrames();
         Log.Written += line => { lock (Lines) Lines.Add(line); };

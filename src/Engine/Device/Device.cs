@@ -19,9 +19,9 @@ public sealed record DeviceInfo
     public (float Left, float Bottom, float Right, float Top) Insets { get; init; }
     /// <summary>Dots per inch of the screen.</summary>
     public float Dpi { get; init; } = 400;
-    /// <summary>Year, day and number. A new one for every version that players get: some of what they have kept stays until it changes.</summary>
-    public string AppVersion { get; init; } = "26.1231.00";
-    public string AppId { get; init; } = "com.fennoway.game";
+    /// <summary>Of the program that runs on it, which says both.</summary>
+    public string AppVersion { get; init; } = "";
+    public string AppId { get; init; } = "";
     public string VendorId { get; init; } = "";
     /// <summary>The link by which the game was started; empty when the player started it themselves.</summary>
     public string LaunchUrl { get; init; } = "";

@@ -23,14 +23,11 @@ public static class DataFolder
     /// <summary>Goes with the run.</summary>
     public static string Temporary => Run.Get<State>().Temporary;
 
-    /// <summary>$XDG_DATA_HOME/fennoway, or what the platform has in its place.</summary>
-    public static string Usual
+    /// <summary>Where a program of that name keeps them: in $XDG_DATA_HOME, or what the platform has in its place.</summary>
+    public static string Of(string program)
     {
-        get
-        {
-            // Without the option the platform answers an empty text while the folder does not exist.
-            var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-            return System.IO.Path.Combine(home, "fennoway");
-        }
+        // Without the option the platform answers an empty text while the folder does not exist.
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return System.IO.Path.Combine(home, program);
     }
 }
