@@ -26,21 +26,9 @@ public sealed partial class EditPage : PageHandler
         StoreData.Initialize();
     }
 
-    protected override void WhenCreated()
-    {
-        App.Quitting += KeepDraft;
-        // The tester's panel may come after the page.
+    // The tester's panel may come after the page.
+    protected override void WhenCreated() =>
         CheatPadManager.Instance.RegisterOnCreateCheatPadObject(_ => CheatPadManager.Instance.ActivateGestureDetector(!Node.IsLive));
-    }
-
-    protected override void WhenDestroyed() => App.Quitting -= KeepDraft;
-
-    /// <summary>What was not saved is there again next time, also when the window is closed while it is played.</summary>
-    void KeepDraft()
-    {
-        var (level, isModified) = played is { } left ? (left.Level, left.IsModified) : (controller?.CurrentLevel, EditInspector.IsModified);
-        if (isModified && level != null) SettingsStore.SetString(DraftKey, LevelFile.Write(new LevelData { level = level }));
-    }
 
     protected override void WhenEnabled()
     {
@@ -53,8 +41,19 @@ public sealed partial class EditPage : PageHandler
 
     protected override void WhenDisabled()
     {
+        KeepDraft();
         Screen.Limit = Screen.Widest;
         CheatPadManager.Instance.ActivateGestureDetector(true);
+    }
+
+    protected override void WhenQuitting() => KeepDraft();
+
+    /// <summary>What was not saved is there again next time, however the program ends.</summary>
+    void KeepDraft()
+    {
+        if (!IsLoaded) return;
+        if (EditInspector.IsModified) SettingsStore.SetString(DraftKey, LevelFile.Write(new LevelData { level = controller!.CurrentLevel }));
+        else SettingsStore.Delete(DraftKey);
     }
 
     IEnumerator CoInitialize()
@@ -71,6 +70,7 @@ public sealed partial class EditPage : PageHandler
         yield return null;
         LoadFirst();
         IsLoaded = true;
+        for (;; KeepDraft()) yield return Frame.Delay(1000);
     }
 
     void LoadFirst()
@@ -84,7 +84,6 @@ public sealed partial class EditPage : PageHandler
         if (SettingsStore.Read(DraftKey, LevelFile.Read) is { } draft)
         {
             editInspector.Show(editInspector.LevelIndex, draft.level, isModified: true);
-            SettingsStore.Delete(DraftKey);
             return;
         }
         editInspector.LoadLevel(editInspector.LevelIndex);

@@ -188,7 +188,7 @@ public sealed class EditorTests
     }
 
     [Fact]
-    public void What_was_not_saved_is_there_again_after_the_window_was_closed()
+    public void What_was_not_saved_is_there_again_until_it_is_saved_however_the_program_ends()
     {
         using var data = new TestFolder();
         using (var editor = new EditedLevels(data, "r r r"))
@@ -197,9 +197,19 @@ public sealed class EditorTests
             editor.Paint(3, 0);
             editor.Host.Close();
         }
-        using var next = new EditedLevels(data, "r r r");
-        next.Expect("r r r r");
-        Assert.True(EditInspector.IsModified);
+        for (var crashes = 0; crashes < 2; crashes++)
+        {
+            using var next = new EditedLevels(data, "r r r");
+            next.Expect("r r r r");
+            Assert.True(EditInspector.IsModified);
+        }
+        using (var last = new EditedLevels(data, "r r r"))
+        {
+            last.Click("Save");
+            last.Host.Close();
+        }
+        using var fresh = new EditedLevels(data, "r r r");
+        fresh.Expect("r r r");
     }
 
     [Theory]
