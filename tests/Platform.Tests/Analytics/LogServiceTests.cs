@@ -122,6 +122,8 @@ public sealed class LogServiceTests : IDisposable
 
         // Each time it takes three seconds to notice, and half a minute to try again.
         app.Meanwhile(() => Received.Length >= 100, 0.4);
+        // All of them have their turn.
+        Assert.All(Received.CountBy(log => log["log_guid"]), tries => Assert.InRange(tries.Value, 5, 8));
         server.Answer("/log", "");
         app.Steps(10, 0.4);
         app.Meanwhile(() => Received.CountBy(log => log["log_guid"]).Count() == 15, Long);

@@ -56,7 +56,8 @@ sealed class FastlogDatabase : IDisposable
         File.SetUnixFileMode(file, Disk.UserOnly);
     }
 
-    public void Add(LogSchema log) => Do("INSERT INTO fastlog VALUES ($id, $time, $event, $log, $state, $tries)",
+    /// <summary>At the end of the queue, also when it had a place there.</summary>
+    public void Add(LogSchema log) => Do("INSERT OR REPLACE INTO fastlog VALUES ($id, $time, $event, $log, $state, $tries)",
         ("$id", log.LogSchemaId.ToString()), ("$time", log.TimeStamp.Ticks), ("$event", log.EventName), ("$log", Json.Write(log.Log)),
         ("$state", (int)log.State), ("$tries", log.TryCount));
 
@@ -68,10 +69,10 @@ sealed class FastlogDatabase : IDisposable
     /// <summary>What was on its way when the last run ended begins anew.</summary>
     public int MakeFresh() => Do("UPDATE fastlog SET State = 0, TryCount = 0 WHERE State = 1");
 
-    /// <summary>Those that are not on their way: first what no service has heard yet, the oldest first.</summary>
+    /// <summary>Those that are not on their way, as they stand in the queue.</summary>
     public List<LogSchema> Waiting(int most)
     {
-        using var command = Command("SELECT * FROM fastlog WHERE State <> 1 ORDER BY State, rowid LIMIT $most", ("$most", most));
+        using var command = Command("SELECT * FROM fastlog WHERE State <> 1 ORDER BY rowid LIMIT $most", ("$most", most));
         using var row = command.ExecuteReader();
         var waiting = new List<LogSchema>();
         while (row.Read())

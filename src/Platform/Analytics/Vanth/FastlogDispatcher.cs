@@ -70,7 +70,8 @@ sealed class FastlogDispatcher : IDisposable
             return;
         }
         log.State = LogState.FAILURE;
-        database.Update(log);
+        // Else the first ten that nobody answers would keep all others back.
+        database.Add(log);
     }
 
     /// <summary>Whether the service has taken it; none where nobody answers. What it tells stays out of the log.</summary>
