@@ -91,7 +91,7 @@ public sealed class AccountDeletionTests
         Assert.Equal((null, true), (Top<AccountDeletionConsentPopup>(), settings.Node.Active));
 
         Delete(game);
-        // With the account its session ends, and whoever asks meanwhile hears that first.
+        // The session ends with the account, but the player only hears goodbye.
         KestromPlatform.Thessil.ThessilHelper.SetSessionExpire();
         game.Meanwhile(() => Top<AccountDeletionCompletePopup>() != null, step: 1 / 60d);
         Assert.Equal(1, SettingsStore.GetInt("ACCOUNT_DELETED"));

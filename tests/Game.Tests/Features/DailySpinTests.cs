@@ -1,3 +1,4 @@
+using System.Numerics;
 using HeartSystem;
 using KestromModule.Core;
 using KestromModule.Ombrel;
@@ -45,7 +46,7 @@ public sealed class DailySpinTests
         Assert.All(paid, times => Assert.InRange(times, 25, 75));
 
         static string WrittenAtTop(Node wheel) =>
-            wheel.AllBelow<Label>().MaxBy(label => System.Numerics.Vector3.Normalize(label.Node.Position - wheel.Position).Y)!.Text;
+            wheel.AllBelow<Label>().MaxBy(label => Vector3.Normalize(label.Node.Position - wheel.Position).Y)!.Text;
         static Dictionary<string, int> Things() => Prizes.Select(prize => prize.Item).Distinct().ToDictionary(item => item,
             item => item == "infinite_heart" ? (int)Math.Ceiling(Unlimited().TotalMinutes) : Owned.GetItemCount(item));
         static TimeSpan Unlimited() => HeartManager.Instance is { } hearts && hearts.IsInfiniteHeart() ? hearts.GetInfiniteHeartTimer()!.Span : default;

@@ -30,10 +30,10 @@ public class PlayerPopupTests
         TeamDBController.Instance.Initialize(new Corvin());
         (ThessilHelper.Info, ThessilHelper.SessionKey) = (new() { userId = "me" }, "session");
         var answer = app.Open("InputNamePopup", "ab");
-        // They can type on at once.
         app.Key("Enter");
         Assert.False(answer.IsCompleted);
 
+        // Without a click into the line.
         app.Type("c");
         app.Click("OK");
         Assert.False(answer.IsCompleted, "nobody can be told");

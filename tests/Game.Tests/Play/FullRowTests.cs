@@ -40,7 +40,7 @@ public sealed class FullRowTests : IDisposable
     }
 
     [Fact]
-    public void He_is_told_how_many_karts_find_room_beside_the_row()
+    public void The_player_is_told_how_many_karts_find_room_beside_the_row()
     {
         using var game = AtLevel(12);
         // Only the last one has karts enough to lose so often.
