@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>What this build was made for.</summary>
+/// <summary>What this build was made for. Nothing uses it yet.</summary>
 public static class Define
 {
     public const bool IS_DEPLOY = true;

@@ -1,5 +1,6 @@
 namespace KestromPlatform.Diagnostics;
 
+/// <summary>Nothing uses it yet.</summary>
 [AttributeUsage(AttributeTargets.All)]
 public sealed class LogCategoryAttribute(string category) : Attribute
 {

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>Offers the names of a type's public static fields as the choices for a value.</summary>
+/// <summary>Offers the names of a type's public static fields as the choices for a value. Nothing uses it yet.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class StaticFieldNamesInClass(Type type) : Attribute
 {

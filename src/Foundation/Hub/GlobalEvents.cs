@@ -1,6 +1,6 @@
 namespace KestromModule.Wendrow;
 
-/// <summary>The hub that everyone shares.</summary>
+/// <summary>The hub that everyone shares. Nothing uses it yet.</summary>
 public static class GlobalEvents
 {
     static SubjectManager subjectManager => Run.Get<SubjectManager>();

@@ -1,6 +1,6 @@
 namespace KestromModule.Wendrow;
 
-/// <summary>Gives an object a hub of its own.</summary>
+/// <summary>Gives an object a hub of its own. Nothing uses it yet.</summary>
 public class Subscribable : ISubscribable
 {
     public ISubjectManager Subject { get; } = new SubjectManager();

@@ -2,7 +2,7 @@ using KestromModule.Core;
 
 namespace KestromModule.Utility;
 
-/// <summary>One date of the settings store, read once.</summary>
+/// <summary>One date of the settings store, read once. Nothing uses it yet.</summary>
 public sealed class CachedDateTimePrefs(string key, DateTime defaultValue)
 {
     public DateTime Get() => DateTimePrefs.Read(PrefsCacher.GetString(key, "") ?? "", defaultValue);

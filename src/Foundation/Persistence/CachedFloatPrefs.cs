@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>One real number of the settings store, read once.</summary>
+/// <summary>One real number of the settings store, read once. Nothing uses it yet.</summary>
 public sealed class CachedFloatPrefs(string key)
 {
     public float Get(float defaultValue = 0) => PrefsCacher.GetFloat(key, defaultValue);

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>One whole number of the settings store, read once.</summary>
+/// <summary>One whole number of the settings store, read once. Nothing uses it yet.</summary>
 public sealed class CachedIntPrefs(string key)
 {
     public int Get(int defaultValue = 0) => PrefsCacher.GetInt(key, defaultValue);

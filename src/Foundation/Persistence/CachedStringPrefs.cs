@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>One text of the settings store, read once.</summary>
+/// <summary>One text of the settings store, read once. Nothing uses it yet.</summary>
 public sealed class CachedStringPrefs(string key)
 {
     public string? Get(string? defaultValue = null) => PrefsCacher.GetString(key, defaultValue);

@@ -1,6 +1,6 @@
 namespace KestromModule.Recorder;
 
-/// <summary>A whole document as one JSON object.</summary>
+/// <summary>A whole document as one JSON object. Nothing uses it yet.</summary>
 public static class DocumentJsonSerializer
 {
     public static string Serialize(IDocument previousDocument) =>

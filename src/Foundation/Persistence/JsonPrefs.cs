@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// <summary>One record in the settings store. Changes to the record reach the store with the next Set.</summary>
+/// <summary>One record in the settings store. Changes to the record reach the store with the next Set. Nothing uses it yet.</summary>
 public sealed class JsonPrefs<T>(string key) where T : class
 {
     T? cache;

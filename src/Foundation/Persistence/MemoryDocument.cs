@@ -1,5 +1,6 @@
 namespace KestromModule.Recorder;
 
+/// <summary>Nothing uses it yet.</summary>
 public class MemoryDocument : MemoryRecorder, IDocument
 {
     const string versionKey = "MemoryDocument_Version";

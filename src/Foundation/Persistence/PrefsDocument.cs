@@ -2,7 +2,8 @@ using System.Text.Json;
 
 namespace KestromModule.Recorder;
 
-/// <summary>Values in the settings store that can be deleted together. The prefix sets its bookkeeping apart, not its values.</summary>
+/// <summary>Values in the settings store that can be deleted together. The prefix sets its bookkeeping apart, not its values.
+/// Nothing uses it yet.</summary>
 public class PrefsDocument(string prefix) : PrefsRecorder, IDocument
 {
     const string keysKeySuffix = "PrefsDocument_Keys";

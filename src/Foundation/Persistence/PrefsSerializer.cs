@@ -7,7 +7,7 @@ using KestromPlatform.Diagnostics;
 namespace CloningExtension;
 
 /// <summary>Whole objects with their private fields as Base64 text. Reading builds the asked type and the types its fields declare,
-/// never one that the text names.</summary>
+/// never one that the text names. Nothing uses it yet.</summary>
 public static class PrefsSerializer
 {
     static readonly JsonSerializerOptions FieldsOnly = new()

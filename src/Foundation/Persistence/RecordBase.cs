@@ -1,6 +1,6 @@
 namespace KestromModule.Recorder;
 
-/// <summary>A record that loads itself from a recorder, under a key of its own, and saves itself back.</summary>
+/// <summary>A record that loads itself from a recorder, under a key of its own, and saves itself back. Nothing uses it yet.</summary>
 public abstract class RecordBase<T>(IRecorder recorder) where T : class, new()
 {
     T? record;

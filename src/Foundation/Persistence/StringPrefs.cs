@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// <summary>One text in the settings store.</summary>
+/// <summary>One text in the settings store. Nothing uses it yet.</summary>
 public sealed class StringPrefs(string key)
 {
     public string Get(string defaultValue = "") => SettingsStore.GetString(key, defaultValue);

@@ -1,6 +1,6 @@
 using KestromModule.PexoPool;
 
-/// <summary>The pool's earlier name, for callers that still use it.</summary>
+/// <summary>The pool's earlier name, for callers that may still know it.</summary>
 public static class PexoPool
 {
     public static bool Contains(string itemName) => Pool.Contains(itemName);

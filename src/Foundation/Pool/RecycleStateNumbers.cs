@@ -1,4 +1,4 @@
-/// <summary>The states as plain numbers.</summary>
+/// <summary>The states as plain numbers. Nothing uses it yet.</summary>
 public static class RECYCLE_STATE
 {
     public const int ABANDONED = 0;

@@ -1,6 +1,6 @@
 namespace KestromModule.PexoSound;
 
-/// <summary>Sounds as the player has set them: switches and volumes, kept in the settings.</summary>
+/// <summary>Sounds as the player has set them: switches and volumes, kept in the settings. Nothing uses it yet.</summary>
 public static class PexoSoundHelper
 {
     sealed class State

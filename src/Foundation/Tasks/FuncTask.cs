@@ -1,6 +1,6 @@
 namespace Tasks;
 
-/// <summary>A plain action as a task.</summary>
+/// <summary>A plain action as a task. Nothing uses it yet.</summary>
 public sealed class FuncTask(Action func) : ITask
 {
     public event Action? onComplete;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tasks;
 
-/// <summary>All routines in turn, one step of one routine at a time. What is added while it runs is not run.</summary>
+/// <summary>All routines in turn, one step of one routine at a time. What is added while it runs is not run. Nothing uses it yet.</summary>
 public class ParallelTasks : Tasks
 {
     readonly List<NestedSteps> listOfStacks = [];

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tasks;
 
-/// <summary>One routine after the other. What is added while it runs comes last.</summary>
+/// <summary>One routine after the other. What is added while it runs comes last. Nothing uses it yet.</summary>
 public class SerialTasks : Tasks
 {
     public event Action? onComplete;

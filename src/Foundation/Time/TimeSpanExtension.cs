@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.TimeUtility;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class TimeSpanExtension
 {
     /// <summary>Days, rounded up, or hours, minutes and seconds on the last one.</summary>

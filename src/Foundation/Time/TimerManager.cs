@@ -2,7 +2,7 @@ using Pexmora;
 
 namespace KestromModule.TimeUtility;
 
-/// <summary>Features that run for a while on the server's clock, and who listens to them.</summary>
+/// <summary>Features that run for a while on the server's clock, and who listens to them. Nothing uses it yet.</summary>
 public sealed class TimerManager : Singleton<TimerManager>
 {
     const int PassMilliseconds = 333;

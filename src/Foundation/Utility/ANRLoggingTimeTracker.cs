@@ -2,7 +2,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.Utility;
 
-/// <summary>A tracker for reuse that warns of work so long that the game seems to hang.</summary>
+/// <summary>A tracker for reuse that warns of work so long that the game seems to hang. Nothing uses it yet.</summary>
 public sealed class ANRLoggingTimeTracker() : TimeTracker("Temp"), IPoolable
 {
     sealed class State

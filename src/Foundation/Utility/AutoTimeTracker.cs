@@ -3,7 +3,7 @@ using Pexmora;
 
 namespace KestromModule.Utility;
 
-/// <summary>Tells how long its scope took when the scope is left.</summary>
+/// <summary>Tells how long its scope took when the scope is left. Nothing uses it yet.</summary>
 public sealed class AutoTimeTracker(string name) : TimeTracker(name)
 {
     public override void Dispose()

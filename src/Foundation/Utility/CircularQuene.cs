@@ -1,6 +1,6 @@
 namespace KestromModule.Core;
 
-/// <summary>A list that forgets its oldest element when one is added beyond its bound.</summary>
+/// <summary>A list that forgets its oldest element when one is added beyond its bound. Nothing uses it yet.</summary>
 public class CircularQuene<T>(int maxCount) : List<T>
 {
     /// <summary>A lower bound does not shorten the list.</summary>

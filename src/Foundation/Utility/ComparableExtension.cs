@@ -1,5 +1,6 @@
 namespace KestromModule.Utility;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class ComparableExtension
 {
     /// <summary>The lower bound is tested first; the bounds are never compared with each other.</summary>

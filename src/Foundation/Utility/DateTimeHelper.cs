@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// <summary>Times as a player says them, seen from now.</summary>
+/// <summary>Times as a player says them, seen from now. Nothing uses it yet.</summary>
 public static class DateTimeHelper
 {
     const double Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;

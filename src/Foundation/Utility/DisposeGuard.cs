@@ -1,6 +1,6 @@
 namespace KestromPlatform.Core;
 
-/// <summary>Does one thing at once and another at the end of its scope.</summary>
+/// <summary>Does one thing at once and another at the end of its scope. Nothing uses it yet.</summary>
 public sealed class DisposeGuard : IDisposable
 {
     readonly Action? end;

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>Steps through the named values, in the order of their numbers.</summary>
+/// <summary>Steps through the named values, in the order of their numbers. Nothing uses it yet.</summary>
 public static class EnumExtension
 {
     public static T NextOrFirst<T>(this T src) where T : struct, Enum

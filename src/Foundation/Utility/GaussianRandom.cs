@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>Normally distributed numbers.</summary>
+/// <summary>Normally distributed numbers. Nothing uses it yet.</summary>
 public static class GaussianRandom
 {
     const int RandomTryCount = 500;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace KestromModule.Utility;
 
-/// <summary>Reads a value from a text among the game's files, or gives the default.</summary>
+/// <summary>Reads a value from a text among the game's files, or gives the default. Nothing uses it yet.</summary>
 public sealed class JsonTextAssetLoader<T>(string path, T defaultInstance)
 {
     public bool TryLoad(out T instance)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Pexmora;
 
-/// <summary>Members of any object by their names; a member that does not exist is refused.</summary>
+/// <summary>Members of any object by their names; a member that does not exist is refused. Nothing uses it yet.</summary>
 public static class ObjectExt
 {
     public static bool HasProperty(this object src, string propName) => src.GetType().GetProperty(propName) != null;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace KestromModule.Utility;
 
-/// <summary>Hands out first what its comparer ranks highest; among equals the one that came last.</summary>
+/// <summary>Hands out first what its comparer ranks highest; among equals the one that came last. Nothing uses it yet.</summary>
 public class PriorityQueue<T>(IComparer<T>? comparer = null) : IEnumerable<T>
 {
     // A heap: the children of i are at 2i + 1 and 2i + 2, and none is greater than its parent.

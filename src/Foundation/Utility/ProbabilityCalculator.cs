@@ -2,7 +2,7 @@ using Pexmora.Diagnostics;
 
 namespace KestromModule.Utility;
 
-/// <summary>Chooses one of several by their weights.</summary>
+/// <summary>Chooses one of several by their weights. Nothing uses it yet.</summary>
 public static class ProbabilityCalculator
 {
     public static IProbabilityItem? Calculate(IEnumerable<IProbabilityItem> candidates, Random? random = null) =>

@@ -1,5 +1,6 @@
 using System.Reflection;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class RandomExtension
 {
     static readonly MethodInfo Copy = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;

@@ -1,5 +1,6 @@
 namespace KestromModule.Utility;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class RectExtension
 {
     /// <summary>The flat box of the node's rectangle in the world.</summary>

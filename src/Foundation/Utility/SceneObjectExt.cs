@@ -1,5 +1,6 @@
 namespace Pexmora;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class SceneObjectExt
 {
     public static Node CreateSceneObjectWithName(this Node thisGO, string name) => new(name, thisGO) { LocalPosition = default };

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>A data file of which the game has exactly one.</summary>
+/// <summary>A data file of which the game has exactly one. Nothing uses it yet.</summary>
 public abstract class SingletonAssetBase<T> where T : SingletonAssetBase<T>, new()
 {
     sealed class State { public T? instance; }

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Pexmora;
 
+/// <summary>Nothing uses it yet.</summary>
 public static partial class StringExt
 {
     public static string Base64Encode(this string src, Encoding enc) => Convert.ToBase64String(enc.GetBytes(src));

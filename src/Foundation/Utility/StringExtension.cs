@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.Utility;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class StringExtension
 {
     public static ulong Hash(this string str)

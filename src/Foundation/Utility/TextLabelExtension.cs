@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>The place of a label among everything that is drawn; it needs a canvas of its own.</summary>
+/// <summary>The place of a label among everything that is drawn; it needs a canvas of its own. Nothing uses it yet.</summary>
 public static class TextLabelExtension
 {
     public static void SetSortingOrder(this Label textLabel, int order)

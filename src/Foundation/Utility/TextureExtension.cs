@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace KestromModule.Utility;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class TextureExtension
 {
     /// <summary>Cuts off the border in which nothing is seen. What is empty throughout stays as it is.</summary>

@@ -1,5 +1,6 @@
 namespace KestromModule.Utility;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class TimeSpanExtension
 {
     public static string ToPrettyString(this TimeSpan timeSpan) => timeSpan.TotalDays > 1

@@ -2,7 +2,7 @@ using KestromPlatform.Diagnostics;
 
 namespace KestromModule.Utility;
 
-/// <summary>Measurements that begin in one place and end in another.</summary>
+/// <summary>Measurements that begin in one place and end in another. Nothing uses it yet.</summary>
 public sealed class TimeTrackerHolder
 {
     public readonly Dictionary<string, TimeTracker> TimeTrackers = [];

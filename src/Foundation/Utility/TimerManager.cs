@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromModule.Utility;
 
-/// <summary>Countdowns by name that survive a restart.</summary>
+/// <summary>Countdowns by name that survive a restart. Nothing uses it yet.</summary>
 public static class TimerManager
 {
     sealed class State { public readonly Dictionary<string, Timer> cachedTimers = []; }

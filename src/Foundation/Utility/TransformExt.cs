@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// <summary>Single axes of a node's local placement.</summary>
+/// <summary>Single axes of a node's local placement. Nothing uses it yet.</summary>
 public static class TransformExt
 {
     public static void SetLocalPositionX(this Node tr, float x) => tr.LocalPosition = tr.LocalPosition with { X = x };

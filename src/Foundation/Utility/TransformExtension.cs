@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.Utility;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class TransformExtension
 {
     /// <summary>The names from the root down, joined by slashes.</summary>

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>Stands on the whiteboard under the name of its class for as long as it lives.</summary>
+/// <summary>Stands on the whiteboard under the name of its class for as long as it lives. Nothing uses it yet.</summary>
 public abstract class WhiteBoardComponent<T> : Component where T : WhiteBoardComponent<T>
 {
     public static string Name => typeof(T).Name;

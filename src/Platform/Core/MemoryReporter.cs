@@ -1,6 +1,6 @@
 namespace Pexmora;
 
-/// <summary>Writes to the log when the phone wants memory back.</summary>
+/// <summary>Writes to the log when the phone wants memory back. Nothing uses it yet.</summary>
 public sealed class MemoryReporter() : PhoneListener("com.pexmora.pexmoraext.MemoryListener")
 {
     sealed class State { public MemoryReporter? mr; }

@@ -3,7 +3,7 @@ using Utility;
 
 namespace Tessaro;
 
-/// <summary>A coin to be had as a bonus: it drops in, and bursts when it is taken.</summary>
+/// <summary>A coin to be had as a bonus: it drops in, and bursts when it is taken. Nothing uses it yet.</summary>
 public sealed class CoinBonus : Component
 {
     sealed class State { public bool PlayNextSound = true; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Fennoway.Game;
 
-/// <summary>A popup that is there at once, with a little jolt, and shrinks away.</summary>
+/// <summary>A popup that is there at once, with a little jolt, and shrinks away. Nothing uses it yet.</summary>
 public sealed class CustomScaleAnimation : Component, IPopupAnimation
 {
     // At no size at all its place in the world would be lost.

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// <summary>A small bubble that tells what is in a chest. Any press closes it.</summary>
+/// <summary>A small bubble that tells what is in a chest. Any press closes it. Nothing uses it yet.</summary>
 public sealed class RewardInfoBox : Component
 {
     const float Cell = 130, Height = 150;

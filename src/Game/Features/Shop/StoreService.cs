@@ -1,6 +1,6 @@
 namespace KestromPlatform.Store;
 
-/// <summary>Older ways to buy and restore.</summary>
+/// <summary>Older ways to buy and restore. Nothing uses it yet.</summary>
 public static class StoreService
 {
     [Obsolete("Please Use Tobrin.Purchase instead of it")]

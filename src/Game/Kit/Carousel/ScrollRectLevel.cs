@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule;
 
-/// <summary>Pages of level buttons in rows and columns, for the carousel on the same node. Pages are used again.</summary>
+/// <summary>Pages of level buttons in rows and columns, for the carousel on the same node. Pages are used again. Nothing uses it yet.</summary>
 public sealed class ScrollRectLevel : Component
 {
     readonly List<Node> _pages = [], _pagePool = [];

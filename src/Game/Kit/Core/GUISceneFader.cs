@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Darkens the whole screen, above everything.</summary>
+/// <summary>Darkens the whole screen, above everything. Nothing uses it yet.</summary>
 public sealed class GUISceneFader : SingletonComponent<GUISceneFader>
 {
     const int AboveEverything = 31000;

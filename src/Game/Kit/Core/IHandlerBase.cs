@@ -1,4 +1,4 @@
-/// <summary>What a screen's own handlers have in common.</summary>
+/// <summary>What a screen's own handlers have in common. Nothing uses them yet.</summary>
 public interface IHandlerBase
 {
     void DoDataExchange();

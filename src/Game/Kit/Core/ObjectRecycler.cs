@@ -1,6 +1,6 @@
 public delegate void ObjectRecuyclerChangedEventHandler(int available, int total);
 
-/// <summary>Copies of one template that are switched off instead of destroyed.</summary>
+/// <summary>Copies of one template that are switched off instead of destroyed. Nothing uses it yet.</summary>
 public class ObjectRecycler
 {
     List<Node> objectList = [];

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace KestromModule.Core;
 
-/// <summary>Small things with pixels and colours.</summary>
+/// <summary>Small things with pixels and colours. Nothing uses it yet.</summary>
 public static class PexoTool
 {
     public static SKBitmap CreateDummyTexture(int width, int height, Color color)

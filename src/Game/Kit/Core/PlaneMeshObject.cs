@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Gives the mesh on its node the shape of a rectangle.</summary>
+/// <summary>Gives the mesh on its node the shape of a rectangle. Nothing uses it yet.</summary>
 public sealed class PlaneMeshObject : Component
 {
     public Rect region = new(-1, -1, 2, 2);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Gives the mesh on its node the shape of a disc, or of a ring.</summary>
+/// <summary>Gives the mesh on its node the shape of a disc, or of a ring. Nothing uses it yet.</summary>
 public sealed class PlaneRoundSpotObject : Component
 {
     public int divideCount = 36;

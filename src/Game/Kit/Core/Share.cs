@@ -1,6 +1,6 @@
 namespace PexoCommon;
 
-/// <summary>Has nothing to share yet.</summary>
+/// <summary>Has nothing to share, and nothing uses it yet.</summary>
 public static class Share
 {
     public static void SendFeedback() { }

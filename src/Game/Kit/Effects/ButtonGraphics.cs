@@ -1,6 +1,6 @@
 namespace KestromModule;
 
-/// <summary>A button whose state tints everything on it.</summary>
+/// <summary>A button whose state tints everything on it. Nothing uses it yet.</summary>
 public sealed class ButtonGraphics : Button
 {
     Graphic[]? graphics;

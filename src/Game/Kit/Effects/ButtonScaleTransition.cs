@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Utility;
 
-/// <summary>A button that shrinks a little under the finger.</summary>
+/// <summary>A button that shrinks a little under the finger. Nothing uses it yet.</summary>
 public sealed class ButtonScaleTransition : Component, IPointerDown, IPointerUp, IPointerExit
 {
     Vector3 onUpScale;

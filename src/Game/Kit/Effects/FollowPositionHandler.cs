@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// <summary>Stays with another node, wherever in the tree that is.</summary>
+/// <summary>Stays with another node, wherever in the tree that is. Nothing uses it yet.</summary>
 public sealed class FollowPositionHandler : Component
 {
     public Node? root { get; set; }

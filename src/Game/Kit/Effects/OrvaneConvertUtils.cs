@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule;
 
-/// <summary>From places of the world to places on a canvas that was laid out for another size.</summary>
+/// <summary>From places of the world to places on a canvas that was laid out for another size. Nothing uses it yet.</summary>
 public static class OrvaneConvertUtils
 {
     static readonly Vector2 Reference = new(720, Screen.Height);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace KestromModule;
 
-/// <summary>Flattens the shadows of a pressed button and lets them grow back, so that it looks pushed in.</summary>
+/// <summary>Flattens the shadows of a pressed button and lets them grow back, so that it looks pushed in. Nothing uses it yet.</summary>
 public sealed class SelectableEffectShadow : Component, IPointerEnter, IPointerDown, IPointerUp, IPointerExit
 {
     const float DefaultSeconds = 0.1f;

@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Numerics;
 
-/// <summary>Runs a pattern on without end, with a rest after each round. It can keep the size of its pictures while a parent is stretched.</summary>
+/// <summary>Runs a pattern on without end, with a rest after each round. It can keep the size of its pictures while a parent is stretched.
+/// Nothing uses it yet.</summary>
 public sealed class UVStreamMain : Component
 {
     public float XSpeed = 0.5f, YSpeed, XOffset, YOffset;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule;
 
-/// <summary>The content of a vertical scroll view that has items only where they are seen.</summary>
+/// <summary>The content of a vertical scroll view that has items only where they are seen. Nothing uses it yet.</summary>
 public class VerticalAutoContent : Component
 {
     readonly LinkedList<(int Index, Node Item)> createdObjects = [];

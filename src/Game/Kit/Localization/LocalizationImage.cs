@@ -1,6 +1,6 @@
 namespace KestromModule.Localization;
 
-/// <summary>Shows the image on its node as the player's language has it.</summary>
+/// <summary>Shows the image on its node as the player's language has it. Nothing uses it yet.</summary>
 public sealed class LocalizationImage : Component, ILocalizationListener
 {
     /// <summary>None leaves the picture as it is.</summary>

@@ -2,7 +2,7 @@ using KestromModule.Utility;
 
 namespace Utility;
 
-/// <summary>Keeps a part of the device's insets only, or none of them at a side.</summary>
+/// <summary>Keeps a part of the device's insets only, or none of them at a side. Nothing uses it yet.</summary>
 public sealed class CustomSafeArea : AbstractSafeAreaExtension
 {
     public bool top { get; set; } = true;

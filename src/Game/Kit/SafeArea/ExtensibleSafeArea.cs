@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.Utility;
 
-/// <summary>Spreads its panel over the part of the screen that no notch or system bar covers.</summary>
+/// <summary>Spreads its panel over the part of the screen that no notch or system bar covers. Nothing uses it yet.</summary>
 public sealed class ExtensibleSafeArea : Component
 {
     AbstractSafeAreaExtension[] extensions = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.Utility;
 
-/// <summary>Moves the edges on phones with a notch, where the system tells of one.</summary>
+/// <summary>Moves the edges on phones with a notch, where the system tells of one. Nothing uses it yet.</summary>
 public sealed class IosNotchOffsetSafeAreaExtension : AbstractSafeAreaExtension
 {
     /// <summary>Shares of the screen's height, upwards.</summary>

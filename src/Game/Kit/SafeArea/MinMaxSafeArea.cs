@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Utility.Global;
 
-/// <summary>Draws the upper and the lower edge in by a part of the device's insets.</summary>
+/// <summary>Draws the upper and the lower edge in by a part of the device's insets. Nothing uses it yet.</summary>
 public sealed class MinMaxSafeArea : Component
 {
     const float Share = 0.4f;

@@ -1,6 +1,6 @@
 namespace KestromModule.Utility;
 
-/// <summary>Keeps a layout made for upright screens from growing too wide.</summary>
+/// <summary>Keeps a layout made for upright screens from growing too wide. Nothing uses it yet.</summary>
 public sealed class PortraitSafeArea : AbstractSafeAreaExtension
 {
     int previousWidth, previousHeight;

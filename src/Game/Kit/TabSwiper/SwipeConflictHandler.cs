@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.TabSwiper;
 
-/// <summary>On a scroll view inside a tab: a drag that is clearly sideways moves the tabs instead.</summary>
+/// <summary>On a scroll view inside a tab: a drag that is clearly sideways moves the tabs instead. Nothing uses it yet.</summary>
 public sealed class SwipeConflictHandler : Component, IDragStart, IDrag, IDragEnd
 {
     ScrollView scrollRect = null!;

@@ -4,7 +4,7 @@ using KestromModule.PexoPool;
 
 namespace Fennoway.Game;
 
-/// <summary>An effect from the pool that goes back there by itself.</summary>
+/// <summary>An effect from the pool that goes back there by itself. Nothing uses it yet.</summary>
 public sealed class EffectHandler : Recycler
 {
     public Particles? particle { get; set; }

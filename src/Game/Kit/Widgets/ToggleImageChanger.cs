@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// <summary>One picture while the toggle is on, another while it is off.</summary>
+/// <summary>One picture while the toggle is on, another while it is off. Nothing uses it yet.</summary>
 public sealed class ToggleImageChanger : Component
 {
     public Toggle toggle { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Fennoway.Game;
 
-/// <summary>Shows a sign while the toggle is on.</summary>
+/// <summary>Shows a sign while the toggle is on. Nothing uses it yet.</summary>
 public sealed class ToggleSelectObject : Component
 {
     public Toggle toggle { get; set; } = null!;

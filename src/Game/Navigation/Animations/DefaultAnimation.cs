@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.Ombrel;
 
-/// <summary>Grows a little beyond its size and settles. It closes at once.</summary>
+/// <summary>Grows a little beyond its size and settles. It closes at once. Nothing uses it yet.</summary>
 public sealed class DefaultAnimation : Component, IPopupAnimation
 {
     public Image? _curtain { get; set; }

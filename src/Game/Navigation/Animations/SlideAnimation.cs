@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace KestromModule.Ombrel;
 
-/// <summary>Comes in from one side of the screen and leaves to another.</summary>
+/// <summary>Comes in from one side of the screen and leaves to another. Nothing uses it yet.</summary>
 public sealed class SlideAnimation : Component, IPopupAnimation
 {
     public enum DIRECTION { RANDOM = 0, LEFT = 1, RIGHT = 2, UP = 3, DOWN = 4 }

@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// <summary>Makes the overlays below it known, for as long as it lives. Its scene begins without popups.</summary>
+/// <summary>Makes the overlays below it known, for as long as it lives. Its scene begins without popups. Nothing uses it yet.</summary>
 public sealed class OverlayParent : Component
 {
     OverlayHandler[] overlays = [];

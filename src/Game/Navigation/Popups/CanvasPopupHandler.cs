@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// <summary>Hides by switching off its canvases, so that all below them stays as it is.</summary>
+/// <summary>Hides by switching off its canvases, so that all below them stays as it is. Nothing uses it yet.</summary>
 public abstract class CanvasPopupHandler : PopupHandler
 {
     List<Canvas>? found;

@@ -2,7 +2,7 @@ using KestromModule.PexoPool;
 
 namespace KestromModule.Ombrel;
 
-/// <summary>Takes popups from the pool, and gives them back.</summary>
+/// <summary>Takes popups from the pool, and gives them back. Nothing uses it yet.</summary>
 public sealed class PopupPoolPolicy : IPopupMemoryPolicy
 {
     readonly Dictionary<string, Node> popupInstances = [];

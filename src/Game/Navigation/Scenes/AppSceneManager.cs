@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// <summary>Loads a scene beside the present one and changes over when the player has seen the bar fill.</summary>
+/// <summary>Loads a scene beside the present one and changes over when the player has seen the bar fill. Nothing uses it yet.</summary>
 public static class AppSceneManager
 {
     const float Seconds = 2;

@@ -1,6 +1,6 @@
 namespace KestromModule.Ombrel;
 
-/// <summary>Covers the screen with a colour while the pages change.</summary>
+/// <summary>Covers the screen with a colour while the pages change. Nothing uses it yet.</summary>
 public sealed class FadeTransition(float duration = 1) : IPageTransition
 {
     const int AbovePopups = 1000;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace KestromModule.Ombrel;
 
-/// <summary>Closes the old page in a shrinking circle and opens the new one in a growing one.</summary>
+/// <summary>Closes the old page in a shrinking circle and opens the new one in a growing one. Nothing uses it yet.</summary>
 public sealed class SpotlightTransition(float duration = 1) : IPageTransition
 {
     const int AbovePopups = 1000, CircleRadius = 300;

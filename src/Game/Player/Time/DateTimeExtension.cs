@@ -1,6 +1,6 @@
 namespace Utility;
 
-/// <summary>Dates as milliseconds since 1970, whatever their zone.</summary>
+/// <summary>Dates as milliseconds since 1970, whatever their zone. Nothing uses it yet.</summary>
 public static class DateTimeExtension
 {
     public static DateTime ToDateTime(this long timestamp) => new DateTime(1970, 1, 1).AddMilliseconds(timestamp);

@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// <summary>Reads levels from another folder than the game's.</summary>
+/// <summary>Reads levels from another folder than the game's. Nothing uses it yet.</summary>
 public sealed class LevelExporter(string savePath)
 {
     readonly string _savePath = savePath;

@@ -1,6 +1,6 @@
 namespace Tessaro.LevelEditor;
 
-/// <summary>Levels as tables for other tools. Only their names are settled yet.</summary>
+/// <summary>Levels as tables for other tools. Only their names are settled yet. Nothing uses it yet.</summary>
 public sealed class LevelFileMaker(string savePath)
 {
     readonly string _savePath = savePath;

@@ -6,7 +6,7 @@ using Utility;
 
 namespace Pages;
 
-/// <summary>Settings inside a page, apart from the popups: sound, music, and the way out.</summary>
+/// <summary>Settings inside a page, apart from the popups: sound, music, and the way out. Nothing uses it yet.</summary>
 public sealed class SettingView : Component
 {
     const float CurtainAlpha = 0.6f, InSeconds = 0.3f, OutSeconds = 0.15f;

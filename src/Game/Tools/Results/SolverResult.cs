@@ -1,6 +1,6 @@
 namespace KestromModule.CheatPad;
 
-/// <summary>The plain kind of row.</summary>
+/// <summary>The plain kind of row. Nothing uses it yet.</summary>
 public sealed class SolverResult : IBaseSheetData
 {
     public int LevelIndex { get; set; }

@@ -1,7 +1,7 @@
 namespace KestromPlatform.AnalyticsBase;
 
 /// <summary>The older way to tell how long the first day was played. It and `FirstDayPlayTimeEvent` keep the same time, so only one of them may
-/// run.</summary>
+/// run. Nothing uses it yet.</summary>
 public sealed class Skan
 {
     const string NextKey = "ConversionValue";

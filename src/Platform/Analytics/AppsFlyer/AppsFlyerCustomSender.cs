@@ -3,7 +3,8 @@ using KestromModule.ConfigurationSystem;
 using KestromModule.Network;
 using KestromPlatform.AnalyticsBase;
 
-/// <summary>Tells the attribution service that this game has shown an advertisement for another one of the maker's, or that it was pressed.</summary>
+/// <summary>Tells the attribution service that this game has shown an advertisement for another one of the maker's, or that it was pressed.
+/// Nothing uses it yet.</summary>
 public static class AppsFlyerCustomSender
 {
     const float TimeOut = 15;

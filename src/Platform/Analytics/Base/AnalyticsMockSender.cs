@@ -1,6 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
-/// <summary>Hears every event and writes it to the log, for tests.</summary>
+/// <summary>Hears every event and writes it to the log, for tests. Nothing uses it yet.</summary>
 public sealed class AnalyticsMockSender : IAnalyticsSender
 {
     readonly Dictionary<string, string> userProperty = [];

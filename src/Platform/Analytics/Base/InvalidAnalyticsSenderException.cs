@@ -1,5 +1,6 @@
 namespace KestromPlatform.AnalyticsBase;
 
+/// <summary>Nothing uses it yet.</summary>
 public sealed class InvalidAnalyticsSenderException : Exception
 {
     public InvalidAnalyticsSenderException() { }

@@ -2,6 +2,7 @@ using System.Net;
 
 namespace KestromPlatform.DeepLink;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class DeepLinkCaller
 {
     /// <summary>Opens another of the maker's apps, if it is there. Nobody says whether it is.</summary>

@@ -2,6 +2,7 @@ using System.Web;
 
 namespace KestromPlatform.DeepLink;
 
+/// <summary>Nothing uses it yet.</summary>
 public static class DeepLinkReceiver
 {
     public delegate void OnDeepLink(string host, IReadOnlyDictionary<string, string> queryParams);

@@ -1,4 +1,4 @@
 namespace Pexmora.Native;
 
-/// <summary>A device that can do nothing.</summary>
+/// <summary>A device that can do nothing. Nothing uses it yet.</summary>
 public sealed class DummyExt : NativeInterfaceBase;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace KestromPlatform.Core.Security;
 
-/// <summary>Encrypts texts with a key of the caller's, 16, 24 or 32 bytes, and a first block of 16.</summary>
+/// <summary>Encrypts texts with a key of the caller's, 16, 24 or 32 bytes, and a first block of 16. Nothing uses it yet.</summary>
 public static class Cipher
 {
     public static string Encrypt(string plainText, byte[] key, byte[] iv)

@@ -6,7 +6,7 @@ using JsonConverter = KestromPlatform.KelvarConfig.JsonConverter;
 
 namespace KestromPlatform.Ostrel;
 
-/// <summary>Keeps on the device how races stood, each under the key of its kind.</summary>
+/// <summary>Keeps on the device how races stood, each under the key of its kind. Nothing uses it yet.</summary>
 public sealed class LeaderboardPrefs(Environment environment)
 {
     readonly Dictionary<string, LeaderboardData?> leaderboardDatas = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace KestromPlatform.OstrelRace.Template;
 
-/// <summary>A season as the race service keeps it. The names and their order are the service's.</summary>
+/// <summary>A season as the race service keeps it. The names and their order are the service's. Nothing uses it yet.</summary>
 public sealed class OstrelRaceServerData
 {
     public string rankingId = "";

@@ -2,7 +2,7 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromModule.CommonLog;
 
-/// <summary>Tells when a screen is entered and left, and how many frames a second it had.</summary>
+/// <summary>Tells when a screen is entered and left, and how many frames a second it had. Nothing uses it yet.</summary>
 public sealed class PerformanceInfoLogger
 {
     sealed class State

@@ -2,7 +2,7 @@ using KestromPlatform.AnalyticsBase;
 
 namespace KestromModule.CommonLog;
 
-/// <summary>Tells every ten seconds of a play how many frames a second it has.</summary>
+/// <summary>Tells every ten seconds of a play how many frames a second it has. Nothing uses it yet.</summary>
 public sealed class PerformanceInfoPlayLogger
 {
     public enum FinishReason { EXIT = -1, NONE = 0, CLEAR = 1 }

@@ -1,6 +1,6 @@
 namespace KestromModule.CommonLog;
 
-/// <summary>Where something came to the player or left them. Events write it in small letters.</summary>
+/// <summary>Where something came to the player or left them. Events write it in small letters. Nothing uses it yet.</summary>
 public static class TobrinWhere
 {
     public const string SHOP = "shop";

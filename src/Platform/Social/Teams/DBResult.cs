@@ -14,6 +14,7 @@ public readonly record struct DBResult<T>(DBErrorCode error, T data)
     public override string ToString() => $"DBResult error:{error}";
 }
 
+/// <summary>Nothing uses it yet.</summary>
 public readonly record struct DBResult<T1, T2>(DBErrorCode error, T1 data1, T2 data2)
 {
     public DBResult(T1 data1, T2 data2) : this(DBErrorCode.None, data1, data2) { }

@@ -1,4 +1,4 @@
-/// <summary>One text in each language of the old tables.</summary>
+/// <summary>One text in each language of the old tables. Nothing uses it yet.</summary>
 public sealed class LocaleString
 {
     public string EN = "", SE = "", DK = "", NO = "", DE = "";

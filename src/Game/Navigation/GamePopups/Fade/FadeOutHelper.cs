@@ -1,6 +1,6 @@
 namespace PagePopupSystem;
 
-/// <summary>The one curtain, made when it is used first.</summary>
+/// <summary>The one curtain, made when it is used first. Nothing uses it yet.</summary>
 public static class FadeOutHelper
 {
     sealed class State { public FadeTransition? Transition; }

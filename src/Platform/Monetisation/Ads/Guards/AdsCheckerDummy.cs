@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion;
 
-/// <summary>For a device without a checker: writes down what it is asked.</summary>
+/// <summary>For a device without a checker: writes down what it is asked. Nothing uses it yet.</summary>
 public static class AdsCheckerDummy
 {
     public static void Ready() => Tell("Ready");

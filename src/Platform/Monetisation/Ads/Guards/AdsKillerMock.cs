@@ -1,6 +1,6 @@
 namespace KestromPlatform.Promotion;
 
-/// <summary>For a device without a killer: never closes anything.</summary>
+/// <summary>For a device without a killer: never closes anything. Nothing uses it yet.</summary>
 public sealed class AdsKillerMock : IAdsKiller
 {
     public bool IsAlreadyReserved() => false;
