@@ -50,11 +50,11 @@ public static class LevelCheck
         var spawns = All(level.tiles, EntityIndex.SpawnerPiece).Sum(garage => garage.Model.durability);
         var open = karts.Count(kart => kart.color == ColorIndex.Random) + spawns;
         if (karts.Length + spawns == 0) yield return "There are no karts.";
-        if (open % 3 != 0) yield return $"{open} karts have no colour of their own, those in garages included. {HowToMend(open)}";
+        if (open % 3 != 0) yield return $"Karts without a colour of their own, those in garages included: {open}. {HowToMend(open)}";
         foreach (var color in karts.Where(kart => kart.color != ColorIndex.Random).GroupBy(kart => kart.color))
         {
-            if (!Constants.UsableColors.Contains(color.Key)) yield return $"{color.Count()} karts have a colour that no kart can have.";
-            else if (color.Count() % 3 != 0) yield return $"{color.Count()} karts are {color.Key}. {HowToMend(color.Count())}";
+            if (!Constants.UsableColors.Contains(color.Key)) yield return $"Karts of a colour that no kart can have: {color.Count()}.";
+            else if (color.Count() % 3 != 0) yield return $"{color.Key} karts: {color.Count()}. {HowToMend(color.Count())}";
         }
         if (open > 0 && level.colorCandidates is not { Length: > 0 }) yield return "Karts need a colour, but the level names none to choose from.";
         if (level.colorCandidates?.Except(Constants.UsableColors).Any() == true) yield return "Among the colours to choose from is one that no kart can have.";
@@ -88,10 +88,12 @@ public static class LevelCheck
             var stuck = solver.Controller.Tiles.Where(tile => tile.Piece is NormalPiece or SpawnerPiece { Durability: > 0 }).ToArray();
             yield return stuck.Length == 0
                 ? "The board can't be emptied: some karts are left over in the row."
-                : $"The board can't always be emptied: nothing may ever free what stands {At(stuck[0].Model)}{(stuck.Length > 1 ? $", nor {stuck.Length - 1} others" : "")}.";
+                : $"The board can't always be emptied: nothing may ever free what stands {At(stuck[0].Model)}{Others(stuck.Length - 1)}.";
             yield break;
         }
     }
+
+    static string Others(int count) => count switch { 0 => "", 1 => ", nor another", _ => $", nor {count} others" };
 
     static bool CanBeWon(Level level) =>
         Enumerable.Range(0, CarefulPlays).Any(_ => new Solver(new CarefulPlayer()).Solve(level).gameResult == GameResult.Clear);

@@ -95,7 +95,8 @@ public sealed partial class EditPanel
         state.Text = EditInspector.IsModified ? "Not saved" : "Saved";
         stateGround.Color = EditInspector.IsModified ? Color.Of(Kit.Pink) : Kit.Done;
         (width.Text, height.Text) = ($"{controller.BoardWidthOpened}", $"{controller.BoardHeightOpened}");
-        karts.Text = inspector.GemCount % 3 == 0 ? $"{inspector.GemCount} karts" : $"{inspector.GemCount} karts: {3 - inspector.GemCount % 3} missing";
+        var (count, extra) = (inspector.GemCount, inspector.GemCount % 3);
+        karts.Text = $"{count} {(count == 1 ? "kart" : "karts")}{(extra == 0 ? "" : $": {3 - extra} missing")}";
         hard.SetQuietly(level.isHard);
         for (var i = 0; i < colors.Length; i++) colors[i].Color = Color.White.Fade((chosen >> i & 1) == 1 ? 1 : 0.25f);
     }

@@ -136,7 +136,7 @@ public sealed class EditorTests
     [InlineData("? ? ?", "", 3, false, true, "the level names none to choose from")]
     [InlineData("r r r", "", 3, true, true, "")]
     [InlineData("t>2 r r r", "", 3, true, false, "stands on something else")]
-    [InlineData("r r", "", 2, true, true, "2 karts are Red")]
+    [InlineData("r r", "", 2, true, true, "Red karts: 2")]
     public void The_check_says_what_is_wrong(string board, string colors, int karts, bool hasColors, bool hasRoom, string says)
     {
         using var editor = new EditedLevels(board);
