@@ -45,7 +45,8 @@ static int Play(Options options, string folder, Host host, GameWindow window)
 {
     Rehearsal.Begin();
     if (options.Cheats is { } on) Profile.SetUserLv(on ? Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT : Profile.DEFAULT_USER_LV);
-    using var services = options is { Services: null, IsEditor: false } ? new Home(host.CanKeep ? folder : CopyOfServices(folder), Log.Exception) : null;
+    var servesItself = options is { Services: null, IsEditor: false };
+    using var services = servesItself ? new Home(host.CanKeep ? folder : CopyOfServices(folder), Log.Exception) : null;
     ServicesAddress.Root = services?.Url ?? options.Services ?? "";
     if (options.IsEditor) host.StartEditor();
     else host.StartGame();

@@ -7,7 +7,8 @@ public class LevelCheckTests
     [Theory]
     [InlineData("# # # v2\nr r r ?", "rgb", "")]
     [InlineData("r r b b b", "", "Red karts: 2. Take away 2 or add 1, as they leave in threes.")]
-    [InlineData("# v2\n? ?", "rgb", "Karts without a colour of their own, those in garages included: 4. Take away 1 or add 2, as they leave in threes.")]
+    [InlineData("# v2\n? ?", "rgb",
+        "Karts without a colour of their own, those in garages included: 4. Take away 1 or add 2, as they leave in threes.")]
     [InlineData("? ? ?", "", "Karts need a colour, but the level names none to choose from.")]
     [InlineData(". .", "rgb", "There are no karts.")]
     [InlineData("r\nb\ng\ny\nr\nb\ng\ny\nr\nb\ng\ny", "", "The row fills up whatever is tried: all of 50 careful games were lost.")]

@@ -47,7 +47,8 @@ public static class Configuration
     {
         const string file = $"config/{FileName}.json";
         var root = Resources.Json<JsonElement>(file);
-        if (root.ValueKind is not (JsonValueKind.Object or JsonValueKind.Null or JsonValueKind.Undefined)) Log.Error(root.GetRawText() + "을 json 역직렬화할 수 없습니다.");
+        if (root.ValueKind is not (JsonValueKind.Object or JsonValueKind.Null or JsonValueKind.Undefined))
+            Log.Error(root.GetRawText() + "을 json 역직렬화할 수 없습니다.");
         return Resources.Json<Dictionary<string, object?>>(file) ?? [];
     }
 

@@ -117,7 +117,8 @@ public sealed partial class AdManager
             Debugger.Log("Admanager.OnEnterFromApplicationPauseEvent resume interstitial not available");
             return;
         }
-        if (IsThere(Instance, "OnEnterFromApplicationPauseEvent Instance") && !VideoAdShown) TaskManager.DoNextFrame(() => ShowInterstitial("resume", isEnter: true));
+        if (IsThere(Instance, "OnEnterFromApplicationPauseEvent Instance") && !VideoAdShown)
+            TaskManager.DoNextFrame(() => ShowInterstitial("resume", isEnter: true));
         VideoAdShown = false;
     }
 }
