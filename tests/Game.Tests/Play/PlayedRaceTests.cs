@@ -151,19 +151,22 @@ public sealed class PlayedRaceTests : IDisposable
         static bool IsListed(string name) => Scene.First<LeaderboardRoot>()!.Node.AllBelow<Label>().Any(label => label.Text == name);
     }
 
+    /// <summary>At once for whoever comes back to the window, or sees the race below the next level; else within a minute.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_map_tells_the_place_of_a_player_whom_the_others_have_passed(bool wasMinimised)
+    [InlineData(true, false, 5)]
+    [InlineData(false, true, 5)]
+    [InlineData(false, false, 60)]
+    public void The_map_tells_the_place_of_a_player_whom_the_others_have_passed(bool wasMinimised, bool opensLevel, double seconds)
     {
         using var game = StartRace();
         Assert.Equal("1", ButtonText);
+        services.Now += TimeSpan.FromSeconds(Season / 4);
+        // What was heard of the race before counts no more.
+        game.Step(31);
         game.Host.Pause(wasMinimised);
-        game.Step(Season / 4);
         game.Host.Pause(false);
-        // The race below it looks how things stand.
-        if (!wasMinimised) game.Click("LEVEL 16");
-        game.Meanwhile(() => ButtonText == "5", 1 / 60d);
+        if (opensLevel) game.Click("LEVEL 16");
+        game.Until(() => ButtonText == "5", seconds);
     }
 
     /// <summary>Else a kill between the two would take the point.</summary>

@@ -11,6 +11,8 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
 {
     /// <summary>Seconds that a press waits for the race.</summary>
     const float Patience = 3;
+    /// <summary>Milliseconds.</summary>
+    const int LookEvery = 60_000;
 
     Label rankTMP = null!;
     Node kart = null!, chest = null!;
@@ -49,7 +51,7 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
         Race.OnRedraw += SetData;
         (cts, isGaining) = (new CancellationTokenSource(), false);
         ClearDraw();
-        Redraw();
+        KeepUpAsync(cts.Token).Forget();
     }
 
     protected override void WhenDisabled()
@@ -58,6 +60,12 @@ public sealed class OstrelRaceButton : SideBarIcon, IEventView, IEventGainHandle
         Race.OnRedraw -= SetData;
         cts.Cancel();
         Race.PrevRank = Race.CurrentRank;
+    }
+
+    /// <summary>The others drive on while the map lies open.</summary>
+    async Task KeepUpAsync(CancellationToken cancel)
+    {
+        for (;; await Frame.Delay(LookEvery, cancel)) Redraw();
     }
 
     /// <summary>The others have driven on while nobody looked.</summary>
