@@ -34,7 +34,7 @@ sealed class RaceBook(Wire wire, Store store)
     }
 
     RaceGroup? OpenTo(string player, Season season, int tier) => Select("""
-        season = $season AND tier = $tier AND created > $since AND (SELECT count(*) FROM racer WHERE raceGroup = id) < $size
+        season = $season AND tier = $tier AND created > $since AND (SELECT count(*) FROM racer WHERE raceGroup = id) BETWEEN 1 AND $size - 1
         """, ("$season", season.SeasonNumber), ("$tier", tier), ("$since", wire.Moment - Open), ("$size", Season.GroupSize))
         .Find(group => !group.Standings[0].IsThere && group.Find(player) == null);
 

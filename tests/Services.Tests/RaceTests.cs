@@ -122,6 +122,17 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_begins_anew_after_deleting_the_account_meets_no_rivals_with_a_head_start()
+    {
+        var (race, other) = (Race, services.AddPlayer());
+        other.Ask("/ostrel/Register", Register(race, "You"));
+        services.Now += TimeSpan.FromHours(5);
+        other.Ask("/thessil/DeleteId");
+        var remaining = me.Ask("/ostrel/Register", Register(race)).GetProperty("remainingTime").GetInt32();
+        Assert.Equal(14, TimeSpan.FromSeconds(remaining).TotalDays, 0.01);
+    }
+
+    [Fact]
     public void A_race_joined_on_the_last_evening_of_the_season_takes_two_weeks_like_any_other()
     {
         services.Now = new(2026, 1, 11, 23, 0, 0, TimeSpan.Zero);
