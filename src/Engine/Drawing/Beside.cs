@@ -47,9 +47,10 @@ sealed class Beside
     static SKImage Shrink(SKSurface window, SKImage edge)
     {
         var size = new SKImageInfo(1, Rows);
-        using var small = window.Context is { } card ? SKSurface.Create(card, true, size) : SKSurface.Create(size);
+        var card = window.Context as GRContext;
+        using var small = card == null ? SKSurface.Create(size) : SKSurface.Create(card, true, size);
         // To shrink any other image, the card makes a copy of it, and keeps that until its memory is full.
-        using var copy = window.Context is GRContext own ? edge.ToTextureImage(own, mipmapped: true) : null;
+        using var copy = card == null ? null : edge.ToTextureImage(card, mipmapped: true);
         small.Canvas.DrawImage(copy ?? edge, SKRect.Create(1, Rows), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return small.Snapshot();
     }
