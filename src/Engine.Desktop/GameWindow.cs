@@ -39,7 +39,7 @@ public sealed unsafe class GameWindow : IDisposable
         // Where nobody started a message bus, it would try to start one itself, again and again.
         if (!SystemLibraries.HasMessageBus) SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS"u8, "disabled:"u8, 1);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw SystemLibraries.Explain(SDL_GetError() ?? "");
-        SystemLibraries.BearRefusals();
+        SystemLibraries.OutliveRefusals();
         place = new WindowPlace(dataFolder, size);
         surface = Open(title);
         window = surface.Window;

@@ -31,16 +31,28 @@ static unsafe partial class SystemLibraries
     /// <summary>That of the player's session, by which the system tells its look and keeps the screen awake.</summary>
     public static bool HasMessageBus => IsSet("DBUS_SESSION_BUS_ADDRESS") || File.Exists($"{Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")}/bus");
 
-    /// <summary>The X library ends the program when the window system refuses something, as it does with OpenGL where no driver fits.</summary>
-    public static void BearRefusals()
+    /// <summary>The X library ends the program when the window system refuses something, as it does with OpenGL where no driver fits.
+    /// Whoever plays would rather miss that one thing.</summary>
+    public static void OutliveRefusals()
     {
-        if (SDL3.SDL_GetCurrentVideoDriver() == "x11") XSetErrorHandler(&Bear);
+        if (SDL3.SDL_GetCurrentVideoDriver() == "x11") XSetErrorHandler(&Tell);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static int Bear(nint display, nint refusal) => 0;
+    static int Tell(nint display, Refusal* refusal)
+    {
+        const int most = 200;
+        var reason = stackalloc byte[most];
+        XGetErrorText(display, refusal->Reason, reason, most);
+        Log.Error($"The window system refuses request {refusal->Request}.{refusal->Part}: {Marshal.PtrToStringUTF8((nint)reason)}");
+        return 0;
+    }
 
-    [LibraryImport("libX11.so.6")] private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
+    /// <summary>As the X library lays it out.</summary>
+    readonly record struct Refusal(int Kind, nint Display, nuint Thing, nuint Number, byte Reason, byte Request, byte Part);
+
+    [LibraryImport("libX11.so.6")] private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, Refusal*, int> handler);
+    [LibraryImport("libX11.so.6")] private static partial int XGetErrorText(nint display, int reason, byte* text, int length);
 
     static bool IsSet(string variable) => Environment.GetEnvironmentVariable(variable) is { Length: > 0 };
 }
