@@ -89,6 +89,7 @@ public sealed unsafe class GameWindow : IDisposable
                 pace.Restart();
                 continue;
             }
+            place.Follow(window);
             surface.Fit();
             host.Step(pace.Next());
             if (!Renderer.Changed.IsEmpty) events.BeforeShowing();
@@ -111,6 +112,12 @@ public sealed unsafe class GameWindow : IDisposable
     void Greet(SKBitmap name)
     {
         SDL_ShowWindow(window);
+        if (place.FillsScreen)
+        {
+            // Under Wayland it would keep the size of a first picture that does not fill it.
+            SDL_SyncWindow(window);
+            surface.Fit();
+        }
         surface.ShowAlone(name, Screen.ToWindow(NamePlace), Screen.Scale / NameSharpness, Lawn);
         name.Dispose();
         Console.WriteLine("The window is open");

@@ -6,23 +6,27 @@ namespace Fennoway.Engine.Desktop;
 /// <summary>Where the window was and how large, from one start to the next.</summary>
 sealed unsafe class WindowPlace
 {
-    /// <summary>Without a corner the desktop chooses one.</summary>
-    sealed record Place(int? X, int? Y, int Width, int Height, bool IsMaximised = false)
+    /// <summary>Without a corner the desktop chooses one. What fills the screen goes back to this place.</summary>
+    readonly record struct Place(int? X, int? Y, int Width, int Height, bool IsMaximised = false, bool IsFullScreen = false)
     {
-        /// <summary>"381 51 540 960", and perhaps "maximised". Without a corner the first two are empty.</summary>
+        const string Maximised = "maximised", FullScreen = "full-screen";
+
+        /// <summary>"381 51 540 960", and perhaps "maximised" or "full-screen". Without a corner the first two are empty.</summary>
         public static Place? Read(string text)
         {
             var words = text.Split(' ');
             var numbers = words.Take(4).Select(w => int.TryParse(w, out var n) ? n : (int?)null).ToArray();
-            return numbers is [var x, var y, > 0 and { } width, > 0 and { } height] ? new(x, y, width, height, words.Length > 4) : null;
+            return numbers is [var x, var y, > 0 and { } width, > 0 and { } height]
+                ? new(x, y, width, height, words.Contains(Maximised), words.Contains(FullScreen)) : null;
         }
 
-        public override string ToString() => $"{X} {Y} {Width} {Height}{(IsMaximised ? " maximised" : "")}";
+        public override string ToString() =>
+            $"{X} {Y} {Width} {Height}{(IsMaximised ? $" {Maximised}" : "")}{(IsFullScreen ? $" {FullScreen}" : "")}";
     }
 
     readonly string file;
     readonly bool isGiven;
-    readonly Place place;
+    Place place;
 
     public WindowPlace(string folder, (int Width, int Height)? given)
     {
@@ -33,25 +37,40 @@ sealed unsafe class WindowPlace
 
     public int Width => place.Width;
     public int Height => place.Height;
+    public bool FillsScreen => place.IsMaximised || place.IsFullScreen;
 
     public void Restore(SDL_Window* window)
     {
         SDL_SetWindowMinimumSize(window, 240, 400);
         if (place is { X: { } x, Y: { } y }) SDL_SetWindowPosition(window, x, y);
         if (place.IsMaximised) SDL_MaximizeWindow(window);
+        if (place.IsFullScreen) SDL_SetWindowFullscreen(window, true);
+    }
+
+    /// <summary>In each frame, as a window that fills the screen no longer tells where it was before.</summary>
+    public void Follow(SDL_Window* window)
+    {
+        var flags = SDL_GetWindowFlags(window);
+        if ((flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) return;
+        place = place with
+        {
+            IsMaximised = (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0,
+            IsFullScreen = (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0,
+        };
+        if (FillsScreen) return;
+        int x, y, w, h;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &w, &h);
+        place = new(x, y, w, h);
     }
 
     public void Remember(SDL_Window* window)
     {
         if (isGiven) return;
-        int x, y, w, h;
-        SDL_GetWindowPosition(window, &x, &y);
-        SDL_GetWindowSize(window, &w, &h);
-        // A maximised window goes back to the size it had before. Wayland tells nobody where a window is.
-        var now = SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? place with { IsMaximised = true }
-            : SDL_GetCurrentVideoDriver() == "wayland" ? new Place(null, null, w, h)
-            : new Place(x, y, w, h);
-        try { File.WriteAllText(file, now.ToString()); }
+        Follow(window);
+        // Wayland tells nobody where a window is.
+        if (SDL_GetCurrentVideoDriver() == "wayland") place = place with { X = null, Y = null };
+        try { File.WriteAllText(file, place.ToString()); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // what is not kept has been told
     }
 

@@ -10,13 +10,15 @@ public sealed class WindowTests : IDisposable
 {
     readonly TestFolder folder = new();
 
+    string PlaceFile => Path.Combine(folder.Path, "window");
+
     public void Dispose() => folder.Dispose();
 
     /// <summary>Runs the game's own loop until the player is through.</summary>
     void Play(Func<Task> player, string lastPlace = "")
     {
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
-        if (lastPlace != "") File.WriteAllText(Path.Combine(folder.Path, "window"), lastPlace);
+        if (lastPlace != "") File.WriteAllText(PlaceFile, lastPlace);
         using var host = new Host(new HostOptions { DataFolder = folder.Path });
         using var window = new GameWindow(host, "Test", folder.Path, lastPlace == "" ? (360, 640) : null);
         var played = PlayAsync();
@@ -35,14 +37,16 @@ public sealed class WindowTests : IDisposable
         for (; count > 0; count--) await Frame.Next();
     }
 
-    static unsafe SDL_Surface* Shown
+    static unsafe SDL_Window* Window
     {
         get
         {
             using var windows = SDL_GetWindows();
-            return SDL_GetWindowSurface(windows![0]);
+            return windows![0];
         }
     }
+
+    static unsafe SDL_Surface* Shown => SDL_GetWindowSurface(Window);
 
     /// <summary>The colour there on the screen, from the upper left.</summary>
     static unsafe string Seen(Vector2 pixel)
@@ -59,6 +63,9 @@ public sealed class WindowTests : IDisposable
         var e = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_EXPOSED };
         SDL_PushEvent(&e);
     }
+
+    static unsafe void Resize(int width, int height) => SDL_SetWindowSize(Window, width, height);
+    static unsafe void FillScreen(bool fills) => SDL_SetWindowFullscreen(Window, fills);
 
     static unsafe void Mouse(Vector2 pixel, bool isDown)
     {
@@ -119,4 +126,25 @@ public sealed class WindowTests : IDisposable
         await Frames(2);
         Assert.InRange(Screen.Window.Y, 300, 1080);
     }, "100 50 600 3000");
+
+    [Fact]
+    public void A_window_that_fills_the_screen_comes_back_so_and_returns_to_the_size_it_had_before()
+    {
+        Play(async () =>
+        {
+            await Frames(2);
+            Resize(450, 700);
+            await Frames(2);
+            FillScreen(true);
+            await Frames(2);
+        }, "100 50 360 640");
+        Play(async () =>
+        {
+            await Frames(2);
+            var full = Screen.Window;
+            FillScreen(false);
+            await Frames(2);
+            Assert.Equal((new Vector2(1024, 768), new Vector2(450, 700)), (full, Screen.Window));
+        }, File.ReadAllText(PlaceFile));
+    }
 }
