@@ -14,6 +14,7 @@ sealed unsafe class CardSurface : WindowSurface
     readonly SDL_GLContextState* gl;
     readonly GRContext gpu;
     GRBackendRenderTarget? target;
+    int beats = 1;
 
     CardSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext gpu) : base(window)
     {
@@ -50,6 +51,16 @@ sealed unsafe class CardSurface : WindowSurface
         var read = (delegate* unmanaged<int, nint>)SDL_GL_GetProcAddress("glGetString");
         var name = read == null ? null : Marshal.PtrToStringUTF8(read(RendererName));
         return name == null || name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast");
+    }
+
+    /// <summary>The driver lets each picture stand for that many beats. Under Wayland it is one at most, and the rate alone has to do.</summary>
+    public override double FollowScreen()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Window));
+        if (mode == null || mode->refresh_rate <= 0) return base.FollowScreen();
+        var fitting = FramePace.Beats(mode->refresh_rate);
+        if (fitting != beats) SDL_GL_SetSwapInterval(beats = fitting);
+        return mode->refresh_rate / beats;
     }
 
     protected override SKSurface? Make(int width, int height)

@@ -20,7 +20,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly SDL_Window* window;
     readonly WindowSurface surface;
     readonly WindowEvents events;
-    readonly FramePace pace = new();
+    readonly FramePace pace = new(static () => SDL_GetTicksNS() / 1e9, static seconds => SDL_DelayNS((ulong)(seconds * 1e9)));
     readonly PosixSignalRegistration[] signals;
     readonly Timer tidying;
     SoundDevice? sound;
@@ -91,7 +91,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
             place.Follow(window);
             surface.Fit();
-            host.Step(pace.Next());
+            host.Step(pace.Next(surface.FollowScreen()));
             if (!Renderer.Changed.IsEmpty) events.BeforeShowing();
             surface.Show(Renderer.Changed);
             if (sound == null) BeginSound();
