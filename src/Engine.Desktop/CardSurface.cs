@@ -77,6 +77,9 @@ sealed unsafe class CardSurface : WindowSurface
         SDL_GL_SwapWindow(Window);
     }
 
+    /// <summary>It keeps the room of sheets that have gone, for others of the same size.</summary>
+    public override void Tidy() => gpu.PurgeUnlockedResources(scratchResourcesOnly: true);
+
     public override void Dispose()
     {
         base.Dispose();

@@ -53,7 +53,11 @@ public sealed unsafe class GameWindow : IDisposable
         Clipboard.Connect(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         Browser.Connect(url => { if (!SDL_OpenURL(url)) Log.Warning($"No browser for {url}: {SDL_GetError()}"); });
         // First what the start left behind, while the player looks around, rather than on the way into a level.
-        tidying = new(static _ => SystemMemory.CollectDrawings(), null, TimeSpan.FromSeconds(5), TimeSpan.FromMinutes(1));
+        tidying = new(_ =>
+        {
+            SystemMemory.CollectDrawings();
+            Frame.Post(() => surface.Tidy());
+        }, null, TimeSpan.FromSeconds(5), TimeSpan.FromMinutes(1));
     }
 
     /// <summary>With the graphics card, where there is one that can be used.</summary>

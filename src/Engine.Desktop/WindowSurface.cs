@@ -18,6 +18,8 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     public abstract void Show(SKRegion changed);
     /// <summary>Answers with the frames a second that suit its beat.</summary>
     public virtual double FollowScreen() => Frame.Rate;
+    /// <summary>Gives back memory that nothing needs.</summary>
+    public virtual void Tidy() { }
 
     /// <summary>Follows the window's size.</summary>
     public void Fit()
