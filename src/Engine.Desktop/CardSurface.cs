@@ -13,6 +13,8 @@ sealed unsafe class CardSurface : WindowSurface
 
     readonly SDL_GLContextState* gl;
     readonly GRContext gpu;
+    readonly delegate* unmanaged<uint> findLoss = SDL_GL_ExtensionSupported("GL_ARB_robustness"u8)
+        ? (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8) : null;
     GRBackendRenderTarget? target;
     int beats = 1;
 
@@ -28,7 +30,8 @@ sealed unsafe class CardSurface : WindowSurface
     /// <summary>None where OpenGL is missing, too old, or only played by the processor, which is quicker without it.</summary>
     public static CardSurface? Open(SDL_Window* window)
     {
-        var gl = SDL_GL_CreateContext(window);
+        var gl = Create(window, tellsLoss: true);
+        if (gl == null) gl = Create(window, tellsLoss: false);
         if (gl == null) return null;
         if (!IsPlayed() && Connect() is { } gpu)
         {
@@ -37,6 +40,15 @@ sealed unsafe class CardSurface : WindowSurface
         }
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    /// <summary>Drivers that are not asked to tell when the card is lost may end the program then.</summary>
+    static SDL_GLContextState* Create(SDL_Window* window, bool tellsLoss)
+    {
+        const int safe = (int)SDL_GL_CONTEXT_ROBUST_ACCESS_FLAG, told = (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, tellsLoss ? safe : 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, tellsLoss ? told : 0);
+        return SDL_GL_CreateContext(window);
     }
 
     static GRContext? Connect()
@@ -70,11 +82,13 @@ sealed unsafe class CardSurface : WindowSurface
         return SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 
-    public override void Show(SKRegion changed)
+    public override bool Show(SKRegion changed)
     {
-        if (changed.IsEmpty) return;
         gpu.Flush(submit: true);
-        SDL_GL_SwapWindow(Window);
+        // X11 shows nothing without saying so.
+        if (SDL_GL_SwapWindow(Window) && (findLoss == null || findLoss() == 0)) return true;
+        gpu.AbandonContext();
+        return false;
     }
 
     /// <summary>It keeps the room of sheets that have gone, for others of the same size.</summary>

@@ -18,12 +18,14 @@ public sealed unsafe class GameWindow : IDisposable
     readonly Host host;
     readonly WindowPlace place;
     readonly SDL_Window* window;
-    readonly WindowSurface surface;
     readonly WindowEvents events;
     readonly FramePace pace = new(static () => SDL_GetTicksNS() / 1e9, static seconds => SDL_DelayNS((ulong)(seconds * 1e9)));
     readonly PosixSignalRegistration[] signals;
     readonly Timer tidying;
+    int lastLoss = -1;
     SoundDevice? sound;
+
+    internal WindowSurface Surface { get; set; }
 
     /// <summary>A size given here is for this time only; without one the window comes back where it was.</summary>
     public GameWindow(Host host, string title, string dataFolder, (int Width, int Height)? size = null)
@@ -34,6 +36,8 @@ public sealed unsafe class GameWindow : IDisposable
         var name = Task.Run(() => SKBitmap.Decode(Resources.PathOf("logo.png")));
         SDL_SetAppMetadata(title, Device.Info.AppVersion, Device.Info.AppId);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // Else it would bring in OpenGL to show what was drawn without it.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         // Else it looks for a Wayland session first and complains in the terminal.
         if (!SystemLibraries.HasWayland) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11"u8);
         // Where nobody started a message bus, it would try to start one itself, again and again.
@@ -41,10 +45,10 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw SystemLibraries.Explain(SDL_GetError() ?? "");
         SystemLibraries.OutliveRefusals();
         place = new WindowPlace(dataFolder, size);
-        surface = Open(title);
-        window = surface.Window;
+        Surface = Open(title);
+        window = Surface.Window;
         place.Restore(window);
-        surface.Fit();
+        Surface.Fit();
         Greet(name.GetAwaiter().GetResult());
         ShowIcon();
         events = new WindowEvents(host, window);
@@ -56,7 +60,7 @@ public sealed unsafe class GameWindow : IDisposable
         tidying = new(_ =>
         {
             SystemMemory.CollectDrawings();
-            Frame.Post(() => surface.Tidy());
+            Frame.Post(() => Surface.Tidy());
         }, null, TimeSpan.FromSeconds(5), TimeSpan.FromMinutes(1));
     }
 
@@ -70,8 +74,6 @@ public sealed unsafe class GameWindow : IDisposable
             if (drawn != null && CardSurface.Open(drawn) is { } card) return card;
             SDL_DestroyWindow(drawn);
         }
-        // Else it would bring in OpenGL after all, to show what was drawn without it.
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         var plain = Make(title, 0);
         if (plain == null) throw SystemLibraries.Explain(SDL_GetError() ?? "");
         return new PlainSurface(plain);
@@ -94,14 +96,24 @@ public sealed unsafe class GameWindow : IDisposable
                 continue;
             }
             place.Follow(window);
-            surface.Fit();
-            host.Step(pace.Next(surface.FollowScreen()));
-            if (!Renderer.Changed.IsEmpty) events.BeforeShowing();
-            surface.Show(Renderer.Changed);
+            Surface.Fit();
+            host.Step(pace.Next(Surface.FollowScreen()));
+            if (!Renderer.Changed.IsEmpty) Show();
             if (sound == null) BeginSound();
             else sound.FindLostCard();
         }
         place.Remember(window);
+    }
+
+    void Show()
+    {
+        events.BeforeShowing();
+        if (Surface.Show(Renderer.Changed)) return;
+        Log.Error("The graphics card has lost the picture");
+        Surface.Dispose();
+        // One that loses the next picture too is left alone.
+        Surface = Frame.Number > lastLoss + 1 && CardSurface.Open(window) is { } card ? card : new PlainSurface(window);
+        lastLoss = Frame.Number;
     }
 
     /// <summary>Whoever ends the program from outside closes its window.</summary>
@@ -120,9 +132,9 @@ public sealed unsafe class GameWindow : IDisposable
         {
             // Under Wayland it would keep the size of a first picture that does not fill it.
             SDL_SyncWindow(window);
-            surface.Fit();
+            Surface.Fit();
         }
-        surface.ShowAlone(name, Screen.ToWindow(NamePlace), Screen.Scale / NameSharpness, Lawn);
+        Surface.ShowAlone(name, Screen.ToWindow(NamePlace), Screen.Scale / NameSharpness, Lawn);
         name.Dispose();
         Console.WriteLine("The window is open");
     }
@@ -144,14 +156,14 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Writes what the window shows as a PNG.</summary>
-    public void SavePicture(string file) => surface.Save(file);
+    public void SavePicture(string file) => Surface.Save(file);
 
     public void Dispose()
     {
         tidying.Dispose();
         foreach (var signal in signals) signal.Dispose();
         sound?.Dispose();
-        surface.Dispose();
+        Surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
     }

@@ -19,9 +19,8 @@ sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface(window)
         return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), pixels->pixels, pixels->pitch);
     }
 
-    public override void Show(SKRegion changed)
+    public override bool Show(SKRegion changed)
     {
-        if (changed.IsEmpty) return;
         var shown = SDL_GetWindowSurface(Window);
         parts.Clear();
         using var each = changed.CreateRectIterator();
@@ -33,6 +32,7 @@ sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface(window)
         }
         // All at once: the window system is waited for each time.
         fixed (SDL_Rect* first = CollectionsMarshal.AsSpan(parts)) SDL_UpdateWindowSurfaceRects(Window, first, parts.Count);
+        return true;
     }
 
     public override void Dispose()

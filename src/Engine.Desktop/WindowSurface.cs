@@ -15,7 +15,8 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 
     /// <summary>None where it would be too large.</summary>
     protected abstract SKSurface? Make(int width, int height);
-    public abstract void Show(SKRegion changed);
+    /// <summary>False where it has lost all that it held, and another is needed.</summary>
+    public abstract bool Show(SKRegion changed);
     /// <summary>Answers with the frames a second that suit its beat.</summary>
     public virtual double FollowScreen() => Frame.Rate;
     /// <summary>Gives back memory that nothing needs.</summary>

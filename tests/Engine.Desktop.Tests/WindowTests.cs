@@ -1,6 +1,7 @@
 using System.Numerics;
 using Fennoway.Engine.Desktop;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Fennoway.Tests.Desktop;
@@ -9,6 +10,7 @@ namespace Fennoway.Tests.Desktop;
 public sealed class WindowTests : IDisposable
 {
     readonly TestFolder folder = new();
+    GameWindow? window;
 
     string PlaceFile => Path.Combine(folder.Path, "window");
 
@@ -20,7 +22,7 @@ public sealed class WindowTests : IDisposable
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         if (lastPlace != "") File.WriteAllText(PlaceFile, lastPlace);
         using var host = new Host(new HostOptions { DataFolder = folder.Path });
-        using var window = new GameWindow(host, "Test", folder.Path, lastPlace == "" ? (360, 640) : null);
+        using var opened = window = new GameWindow(host, "Test", folder.Path, lastPlace == "" ? (360, 640) : null);
         var played = PlayAsync();
         window.Run();
         played.GetAwaiter().GetResult();
@@ -64,6 +66,19 @@ public sealed class WindowTests : IDisposable
         SDL_PushEvent(&e);
     }
 
+    static unsafe void Lose(GameWindow window)
+    {
+        LosePixels();
+        window.Surface.Dispose();
+        window.Surface = new LostSurface(Window);
+    }
+
+    sealed unsafe class LostSurface(SDL_Window* window) : WindowSurface(window)
+    {
+        protected override SKSurface Make(int width, int height) => SKSurface.Create(new SKImageInfo(width, height));
+        public override bool Show(SKRegion changed) => false;
+    }
+
     static unsafe void Resize(int width, int height) => SDL_SetWindowSize(Window, width, height);
     static unsafe void FillScreen(bool fills) => SDL_SetWindowFullscreen(Window, fills);
 
@@ -101,6 +116,16 @@ public sealed class WindowTests : IDisposable
         LosePixels();
         await Frames(10);
         Assert.Equal(["255 255 255", "0 0 255"], new[] { ground, left }.Select(SeenOf));
+    });
+
+    [Fact]
+    public void A_surface_that_is_lost_gives_way_to_another() => Play(async () =>
+    {
+        var ground = Box(Color.White, 0, 0, 3000);
+        await Frames(2);
+        Lose(window!);
+        await Frames(3);
+        Assert.Equal("255 255 255", SeenOf(ground));
     });
 
     [Fact]
