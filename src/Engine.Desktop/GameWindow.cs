@@ -75,7 +75,8 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_DestroyWindow(drawn);
         }
         var plain = Make(title, 0);
-        if (plain == null) throw SystemLibraries.Explain(SDL_GetError() ?? "");
+        // Under Wayland the library shows even this with OpenGL.
+        if (plain == null || SDL_GetWindowSurface(plain) == null) throw SystemLibraries.Explain(SDL_GetError() ?? "");
         return new PlainSurface(plain);
     }
 

@@ -12,7 +12,7 @@ static unsafe partial class SystemLibraries
     static readonly (string File, string Package)[] OfWayland =
     [
         ("libwayland-client.so.0", "libwayland-client0"), ("libwayland-cursor.so.0", "libwayland-cursor0"),
-        ("libwayland-egl.so.1", "libwayland-egl1"), ("libxkbcommon.so.0", "libxkbcommon0"),
+        ("libwayland-egl.so.1", "libwayland-egl1"), ("libxkbcommon.so.0", "libxkbcommon0"), ("libEGL.so.1", "libegl1"),
     ];
 
     /// <summary>Turns "no window" into what the player can do about it.</summary>
