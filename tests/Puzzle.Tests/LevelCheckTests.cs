@@ -20,11 +20,13 @@ public class LevelCheckTests
         Assert.Equal(expected, string.Join(" ", LevelCheck.FindFaults(Board.Level(board, candidates))));
 
     [Fact]
-    public void It_names_a_truck_that_the_game_could_not_read()
+    public void It_names_what_no_game_could_start_with()
     {
-        var level = Board.Level("t>2");
+        var level = Board.Level("t>2 . v2");
         level.tiles[0].entityModels[0].commonStringParam = "{";
-        Assert.Equal(["The length of the truck at column 0, row 0 can't be read."], LevelCheck.FindFaults(level));
+        level.tiles[2].entityModels[0].durability = -1;
+        Assert.Equal(["The length of the truck at column 0, row 0 can't be read.", "The garage at column 2, row 0 holds -1 karts."],
+            LevelCheck.FindFaults(level));
     }
 
     [Fact]

@@ -36,6 +36,8 @@ public static class LevelCheck
         }
         foreach (var (tile, model) in All(tiles, EntityIndex.SinkerPiece))
             if (!CanRead(model)) yield return $"The length of the truck {At(tile)} can't be read.";
+        foreach (var (tile, model) in All(tiles, EntityIndex.SpawnerPiece))
+            if (model.durability < 0) yield return $"The garage {At(tile)} holds {model.durability} karts.";
     }
 
     static bool CanRead(EntityModel truck)
