@@ -46,7 +46,7 @@ sealed record Options
 
     void Take(string name, Func<string?> next)
     {
-        string Value() => next() ?? throw new FormatException($"{name} needs a value");
+        string Value() => next() is { Length: > 0 } value ? value : throw new FormatException($"{name} needs a value");
         switch (name)
         {
             case "--data": Data = Path.GetFullPath(Value()); break;

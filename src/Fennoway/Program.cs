@@ -110,6 +110,11 @@ static async Task TakePictureAsync(GameWindow window, string file, double after)
         await Frame.End();
         window.SavePicture(file);
     }
+    catch (IOException e)
+    {
+        // The disk has become full.
+        App.Fail(e.Message);
+    }
     finally
     {
         App.Quit();
