@@ -7,7 +7,7 @@ namespace Pages;
 /// <summary>Where levels are edited: the palette on the left, the board, and what concerns the level as a whole on the right.</summary>
 public sealed partial class EditPage : PageHandler
 {
-    const string DraftKey = "EDITED_LEVEL";
+    const string DraftKey = "EDITED_LEVEL", DraftIndexKey = "EDITED_LEVEL_INDEX";
 
     EditTool editTool = null!;
     EditInspector editInspector = null!;
@@ -52,8 +52,12 @@ public sealed partial class EditPage : PageHandler
     void KeepDraft()
     {
         if (!IsLoaded) return;
-        if (EditInspector.IsModified) SettingsStore.SetString(DraftKey, LevelFile.Write(new LevelData { level = controller!.CurrentLevel }));
-        else SettingsStore.Delete(DraftKey);
+        if (!EditInspector.IsModified) SettingsStore.Delete(DraftKey);
+        else SettingsStore.Together(() =>
+        {
+            SettingsStore.SetInt(DraftIndexKey, editInspector.LevelIndex);
+            SettingsStore.SetString(DraftKey, LevelFile.Write(new LevelData { level = controller!.CurrentLevel }));
+        });
     }
 
     IEnumerator CoInitialize()
@@ -83,7 +87,8 @@ public sealed partial class EditPage : PageHandler
         }
         if (SettingsStore.Read(DraftKey, LevelFile.Read) is { } draft)
         {
-            editInspector.Show(editInspector.LevelIndex, draft.level, isModified: true);
+            // By its own number: the program may have ended when another level had just been opened.
+            editInspector.Show(SettingsStore.GetInt(DraftIndexKey, editInspector.LevelIndex), draft.level, isModified: true);
             return;
         }
         editInspector.LoadLevel(editInspector.LevelIndex);

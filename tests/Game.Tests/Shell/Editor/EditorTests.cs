@@ -203,8 +203,15 @@ public sealed class EditorTests
             next.Expect("r r r r");
             Assert.True(EditInspector.IsModified);
         }
+        using (var other = new EditedLevels(data, "r r r"))
+        {
+            // Left for a new level, and a crash in the same moment.
+            for (var presses = 0; presses < 2; presses++) other.Click("New");
+        }
         using (var last = new EditedLevels(data, "r r r"))
         {
+            last.Expect("r r r r");
+            Assert.Equal(0, last.Inspector.LevelIndex);
             last.Click("Save");
             last.Host.Close();
         }
