@@ -18,7 +18,7 @@ try
 {
     for (var i = 0; i < args.Length; i += 2)
     {
-        string Value() => i + 1 < args.Length ? args[i + 1] : throw new FormatException($"{args[i]} needs a value");
+        string Value() => args.ElementAtOrDefault(i + 1) is { Length: > 0 } value ? value : throw new FormatException($"{args[i]} needs a value");
         switch (args[i])
         {
             case "--address": address = AddressOf(Value()); break;
