@@ -28,6 +28,7 @@ public class DamageTests
 
     [Theory]
     [InlineData("config/TobrinScriptable.json")]
+    [InlineData("config/pexoconsent.configuration.json")]
     [InlineData("levels/LevelSettings.json")]
     [InlineData("levels/MASTER/000_NORMAL/000_NORMAL/1.json")]
     public void A_damaged_file_of_the_game_ends_it_and_is_named(string file)

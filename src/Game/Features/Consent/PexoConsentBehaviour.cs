@@ -11,18 +11,17 @@ public sealed partial class PexoConsentBehaviour : Component, ICheatPadViewCreat
     Action? _callback;
     /// <summary>A window, or what leads to the phone's own.</summary>
     Component? window;
+    PexoConsentSetting? setting;
 
     public static PexoConsentBehaviour Instance =>
         Scene.First<PexoConsentBehaviour>() ?? Resources.Build("PexoConsent", Scene.Current.Root)!.Get<PexoConsentBehaviour>()!;
 
-    public PexoConsentSetting Setting { get; private set; } = null!;
+    public PexoConsentSetting Setting => setting ??= PexoConsentSetting.Load();
 
     public static Node Build() => ConsentLayer.Build<PexoConsentBehaviour>();
 
     public string GetTabTitle() => "PexoConsent";
     public string GetPrefabName() => nameof(PexoConsentCheatView);
-
-    protected override void WhenCreated() => Setting = PexoConsentSetting.Load();
 
     protected override void WhenEnabled() => CheatPadManager.Instance.CheatPadObject?.AddCheatPadView(this, GetTabTitle(), isOn: false);
     protected override void WhenDisabled() => CheatPadManager.Instance.CheatPadObject?.RemoveCheatPadView(GetTabTitle());
