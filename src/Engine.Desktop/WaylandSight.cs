@@ -15,17 +15,17 @@ sealed unsafe partial class WaylandSight(SDL_Window* window)
 
     /// <summary>Not 0 while the desktop owes an answer. It writes there itself, perhaps when the window has gone.</summary>
     readonly int* waits = (int*)NativeMemory.AllocZeroed(sizeof(int));
-    nint surface;
     long asked;
 
     public bool IsLost => *waits != 0 && Stopwatch.GetElapsedTime(asked) > Patience;
 
+    /// <summary>The window was made anew. What was asked for the old one, nobody answers.</summary>
+    public void Forget() => *waits = 0;
+
     /// <summary>Before a picture is shown: the desktop answers when it wants the next one.</summary>
     public void Ask()
     {
-        var current = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0);
-        // For one that the window no longer has, nobody answers.
-        if (current != surface) (surface, *waits) = (current, 0);
+        var surface = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0);
         if (surface == 0 || *waits != 0) return;
         nint newId = 0;
         var question = wl_proxy_marshal_array_constructor(surface, FrameOfSurface, &newId, Callback.Kind);

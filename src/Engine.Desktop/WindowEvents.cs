@@ -30,6 +30,7 @@ sealed unsafe class WindowEvents(Host host, SDL_Window* window)
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT: host.Close(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN: sight.Forget(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED: host.Pause(IsOutOfSight); break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: host.Pause(IsOutOfSight); Renderer.DrawAll(); break;
             // Also when it has its old size again by the next frame.
