@@ -15,6 +15,8 @@ static unsafe partial class SystemLibraries
         ("libwayland-egl.so.1", "libwayland-egl1"), ("libxkbcommon.so.0", "libxkbcommon0"), ("libEGL.so.1", "libegl1"),
     ];
 
+    static string lastRefusal = "";
+
     /// <summary>Turns "no window" into what the player can do about it.</summary>
     public static DesktopException Explain(string error)
     {
@@ -44,7 +46,9 @@ static unsafe partial class SystemLibraries
         const int most = 200;
         var reason = stackalloc byte[most];
         XGetErrorText(display, refusal->Reason, reason, most);
-        Log.Error($"The window system refuses request {refusal->Request}.{refusal->Part}: {Marshal.PtrToStringUTF8((nint)reason)}");
+        var line = $"The window system refuses request {refusal->Request}.{refusal->Part}: {Marshal.PtrToStringUTF8((nint)reason)}";
+        // Some come with each frame.
+        if (line != lastRefusal) Log.Error(lastRefusal = line);
         return 0;
     }
 
