@@ -22,6 +22,7 @@ sealed unsafe class PlainSurface(SDL_Window* window) : WindowSurface(window)
     public override bool Show(SKRegion changed)
     {
         var shown = SDL_GetWindowSurface(Window);
+        DesktopException.ThrowUnless(shown != null, "The window can show no more pictures");
         parts.Clear();
         using var each = changed.CreateRectIterator();
         while (each.Next(out var part))
