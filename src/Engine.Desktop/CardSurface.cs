@@ -85,7 +85,7 @@ sealed unsafe class CardSurface : WindowSurface
     public override bool Show(SKRegion changed)
     {
         gpu.Flush(submit: true);
-        // X11 shows nothing without saying so.
+        // X11 does not tell when nothing is shown.
         if (SDL_GL_SwapWindow(Window) && (findLoss == null || findLoss() == 0)) return true;
         gpu.AbandonContext();
         return false;

@@ -22,7 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly FramePace pace = new(static () => SDL_GetTicksNS() / 1e9, static seconds => SDL_DelayNS((ulong)(seconds * 1e9)));
     readonly PosixSignalRegistration[] signals;
     readonly Timer tidying;
-    int lastLoss = -1;
+    int? lastLoss;
     SoundDevice? sound;
 
     internal WindowSurface Surface { get; set; }
@@ -109,11 +109,15 @@ public sealed unsafe class GameWindow : IDisposable
     void Show()
     {
         events.BeforeShowing();
-        if (Surface.Show(Renderer.Changed)) return;
+        if (!Surface.Show(Renderer.Changed)) Replace();
+    }
+
+    void Replace()
+    {
         Log.Error("The graphics card has lost the picture");
         Surface.Dispose();
         // One that loses the next picture too is left alone.
-        Surface = Frame.Number > lastLoss + 1 && CardSurface.Open(window) is { } card ? card : new PlainSurface(window);
+        Surface = Frame.Number != lastLoss + 1 && CardSurface.Open(window) is { } card ? card : new PlainSurface(window);
         lastLoss = Frame.Number;
     }
 
@@ -135,7 +139,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_SyncWindow(window);
             Surface.Fit();
         }
-        Surface.ShowAlone(name, Screen.ToWindow(NamePlace), Screen.Scale / NameSharpness, Lawn);
+        if (!Surface.ShowAlone(name, Screen.ToWindow(NamePlace), Screen.Scale / NameSharpness, Lawn)) Replace();
         name.Dispose();
         Console.WriteLine("The window is open");
     }

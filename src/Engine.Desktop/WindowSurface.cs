@@ -36,14 +36,14 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     }
 
     /// <summary>One picture, its middle on that pixel.</summary>
-    public void ShowAlone(SKBitmap picture, Vector2 middle, float scale, SKColor around)
+    public bool ShowAlone(SKBitmap picture, Vector2 middle, float scale, SKColor around)
     {
         var size = new SKSize(picture.Width * scale, picture.Height * scale);
         Surface!.Canvas.Clear(around);
         Surface.Canvas.DrawBitmap(picture, SKRect.Create(new SKPoint(middle.X - size.Width / 2, middle.Y - size.Height / 2), size),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var all = new SKRegion(SKRectI.Create(width, height));
-        Show(all);
+        return Show(all);
     }
 
     public void Save(string file)
