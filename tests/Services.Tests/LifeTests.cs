@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using KestromModule.TimeUtility;
 using Microsoft.Data.Sqlite;
 
@@ -52,7 +53,8 @@ public sealed class LifeTests : IDisposable
         }
         var before = File.ReadAllBytes(path);
         services.StartAgain();
-        Assert.Throws<HttpRequestException>(services.AddPlayer);
+        // The door may close while somebody steps in. Then the client fails with the bare error of its socket.
+        Assert.True(Record.Exception(services.AddPlayer) is HttpRequestException or SocketException);
         services.Stop();
         Assert.True(services.Failures.TryDequeue(out var failure));
         Assert.Equal($"{path} was written by a newer version of the services", $"{failure}");

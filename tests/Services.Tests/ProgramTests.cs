@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net.Sockets;
 using System.Text.Json;
 
 namespace Fennoway.Tests.Services;
@@ -75,7 +76,7 @@ public sealed class ProgramTests : IDisposable
                 if (Ask("/commondb/Update", session, $$"""{"intDataMap":{"v":{{i}} } }""").Text("result") == "success") kept.Add((session, i));
             }
         }
-        catch (Exception e) when (e is HttpRequestException or IOException) { } // killed
+        catch (Exception e) when (e is HttpRequestException or IOException or SocketException) { } // killed
     }
 
     [Theory]
