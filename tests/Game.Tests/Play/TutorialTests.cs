@@ -25,6 +25,11 @@ public sealed class TutorialTests
         Assert.Empty(game.Rules.Memory);
 
         game.Expect("PlayPage", "TutorialPopup");
+        var hand = Scene.First<Finger>()!.Node.Below<Image>()!.Node;
+        var rests = hand.Anchored;
+        Press(game, 1, 1);
+        game.Steps(3);
+        Assert.NotEqual(rests, hand.Anchored);
         for (var i = 0; i < Shown.Length; i++)
         {
             Press(game, 1, 1);

@@ -18,8 +18,6 @@ public sealed class ReadyBoosterUI : Component
     /// <summary>As the player counts.</summary>
     public int UnlockLevel => info.OpensAt;
 
-    public event Action? Bought;
-
     public static ReadyBoosterUI Build(BoosterInfo info, Action onClick)
     {
         var button = Kit.Booster(info.Sign, info.Title, onClick);
@@ -49,18 +47,12 @@ public sealed class ReadyBoosterUI : Component
         button.Show(state, count);
     }
 
+    /// <summary>What is bought is not taken along by itself: that is another tap.</summary>
     public async Task OnClick()
     {
         if (IsFree) return;
         if (Count() > 0) IsSelected = !IsSelected;
-        else await OfferAsync();
+        else await BoosterItemPopup.AskAsync(new() { item = BoosterType });
         if (IsAlive) Refresh();
-    }
-
-    /// <summary>What is bought is not taken along by itself: that is another tap.</summary>
-    async Task OfferAsync()
-    {
-        await BoosterItemPopup.AskAsync(new() { item = BoosterType });
-        if (IsAlive && Count() > 0) Bought?.Invoke();
     }
 }

@@ -108,10 +108,17 @@ public sealed partial class TutorialPopup : BasePopupHandler
 
     static bool IsTouched => Controls.AnyWentDown && !ScreenLock.IsLock && !ScreenMultiLock.IsLock;
 
-    Task WaitForTapAsync(Node clickObject)
+    /// <summary>No other kart answers. Whoever taps one is shown once more which it is.</summary>
+    async Task WaitForTapAsync(Node clickObject)
     {
         Aim(clickObject).OnMouseDownEvent += OnClickObject;
-        return Frame.Until(() => goNextStep || isCancelled || !clickObject.IsAlive);
+        while (!IsOver())
+        {
+            await Frame.Until(() => IsOver() || IsTouched);
+            if (!IsOver()) finger.Jump();
+        }
+
+        bool IsOver() => goNextStep || isCancelled || !clickObject.IsAlive;
     }
 
     /// <summary>Anywhere; but whoever taps a kart in the light, or one next to it, wants it to drive.</summary>

@@ -1,4 +1,6 @@
 using HeartSystem;
+using KestromModule.Localization;
+using KestromModule.Ombrel;
 using Pexmora.Promotion;
 using Record;
 using Tessaro;
@@ -16,18 +18,14 @@ public sealed class FailPopup : BasePopupHandler
     public static async Task<FailPopupResult?> AskAsync(FailPopupParameter failure) =>
         await PopupManager.ShowAsync(nameof(FailPopup), failure) as FailPopupResult;
 
-    public static Node Build()
-    {
-        var heading = Kit.Bold("Try again with a booster", room: 560);
-        return Kit.Popup<FailPopup>("", 950, lift: 25, parts: popup =>
-        [
-            Kit.Bold("The row is full!", 46).At(0, -158),
-            popup.hearts = HeartRow.Build().At(0, -282),
-            heading.At(0, -420),
-            popup.boosters = ReadyBoosters.Build(heading).At(0, -556),
-            Kit.MainButton("RETRY", popup.OnClickPlay, icon: "retry").At(0, -822),
-        ]);
-    }
+    public static Node Build() => Kit.Popup<FailPopup>("", 950, lift: 25, parts: popup =>
+    [
+        Kit.Bold("The row is full!", 46).At(0, -158),
+        popup.hearts = HeartRow.Build().At(0, -282),
+        Kit.Bold("Try again with a booster").At(0, -420),
+        popup.boosters = ReadyBoosters.Build().At(0, -556),
+        Kit.MainButton("RETRY", popup.OnClickPlay, icon: "retry").At(0, -822),
+    ]);
 
     protected override bool EndsLevel => true;
 
