@@ -39,9 +39,12 @@ public sealed class ReadyPopupTests
         app.Open("ReadyPopup", LateLevel);
         app.Click("magnet");
         app.Click("180");
-        app.Until(() => app.Popup.Node.AllBelow<Label>().Any(label => label.Text == "Tap it to take it along."), 5);
+        app.Until(() => Says("Tap it to take it along."), 5);
         app.Click("magnet");
         Assert.True(app.Popup.Node.Below<ReadyBoosters>()!.All[0].IsSelected);
+        Assert.True(Says("Start with a booster"));
+
+        bool Says(string text) => app.Popup.Node.AllBelow<Label>().Any(label => label.Text == text);
     }
 
     [Fact]

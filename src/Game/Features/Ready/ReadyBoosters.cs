@@ -4,26 +4,25 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// <summary>The boosters to start a level with, side by side.</summary>
+/// <summary>The boosters to start a level with, side by side below a heading.</summary>
 public sealed class ReadyBoosters : Component
 {
     ReadyBoosterUI[] boosterUIs = [];
+    Label heading = null!;
+    string title = "";
     int levelIndex;
 
     public IReadOnlyList<ReadyBoosterUI> All => boosterUIs;
     public event Action? Tapped;
 
-    /// <param name="heading">Also tells who has bought one what to do with it. A toast would hide it and how many there are.</param>
-    public static ReadyBoosters Build(Label heading)
+    public static ReadyBoosters Build(string title)
     {
         var boosters = Kit.Box(568, 270).Add<ReadyBoosters>();
+        (boosters.title, boosters.heading) = (title, Kit.Bold(title, room: 560));
         var (all, width) = (BoosterInfo.Ready, 512f / BoosterInfo.Ready.Count);
         boosters.boosterUIs =
             [.. all.Select((info, i) => ReadyBoosterUI.Build(info, () => boosters.OnClickBooster(i)).At((i - (all.Count - 1) / 2f) * width, 0))];
-        var usual = heading.Text;
-        boosters.Tapped += () => heading.Text = usual;
-        foreach (var booster in boosters.boosterUIs) booster.Bought += () => heading.Text = LocalizationHelper.GetString("Tap it to take it along.");
-        return boosters.Holds([.. boosters.boosterUIs]);
+        return boosters.Holds(boosters.heading.At(0, 132)).Holds([.. boosters.boosterUIs]);
     }
 
     public void Init(int levelIndex)
@@ -55,6 +54,14 @@ public sealed class ReadyBoosters : Component
         Tapped?.Invoke();
         var booster = boosterUIs[index];
         if (levelIndex + 1 < booster.UnlockLevel) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", booster.UnlockLevel));
-        else booster.OnClick().Forget();
+        else ChooseAsync(booster).Forget();
+    }
+
+    /// <summary>What is bought is not taken along by itself, so the heading says how. A toast would hide it, and how many there are.</summary>
+    async Task ChooseAsync(ReadyBoosterUI booster)
+    {
+        var before = booster.Count();
+        await booster.OnClick();
+        if (IsAlive) heading.Text = LocalizationHelper.GetString(booster.Count() > before ? "Tap it to take it along." : title);
     }
 }

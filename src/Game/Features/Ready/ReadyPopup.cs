@@ -27,16 +27,14 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
     public static Node Build()
     {
         var down = WinstreakManager.Instance.IsAvailable ? StreakHeight : 0;
-        ReadyPopup ready = null!;
-        var heading = Kit.Bold("Start with a booster", room: 560);
         var root = Kit.Popup<ReadyPopup>("", 662 + down, lift: 40, parts: popup =>
         [
             popup.winstreak = WinstreakHandler.Build().At(0, -270),
-            heading.At(0, -148 - down),
-            (ready = popup).boosters = ReadyBoosters.Build(heading).At(0, -280 - down),
+            popup.boosters = ReadyBoosters.Build("Start with a booster").At(0, -280 - down),
             Kit.MainButton("PLAY", popup.OnClickPlay).Holds(popup.earlyPress = Kit.EarlyPress(() => popup.willPlay = true)).At(0, -538 - down),
             popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -280 - down),
         ]);
+        var ready = root.Get<ReadyPopup>()!;
         ready.boosters.Tapped += () => ready.tutorialObject.Active = false;
         root.Add<ReadyPopupTutorialHandler>(hint => (hint.rocketPos, hint.messagePos) = (ready.boosters.All[0], ready.boosters));
         return root.Holds(

@@ -1,6 +1,4 @@
 using HeartSystem;
-using KestromModule.Localization;
-using KestromModule.Ombrel;
 using Pexmora.Promotion;
 using Record;
 using Tessaro;
@@ -22,8 +20,7 @@ public sealed class FailPopup : BasePopupHandler
     [
         Kit.Bold("The row is full!", 46).At(0, -158),
         popup.hearts = HeartRow.Build().At(0, -282),
-        Kit.Bold("Try again with a booster").At(0, -420),
-        popup.boosters = ReadyBoosters.Build().At(0, -556),
+        popup.boosters = ReadyBoosters.Build("Try again with a booster").At(0, -554),
         Kit.MainButton("RETRY", popup.OnClickPlay, icon: "retry").At(0, -822),
     ]);
 
