@@ -14,17 +14,6 @@ public static partial class Kit
         return Write(button, text, size, width - 84, icon);
     }
 
-    /// <summary>Lies on a button, over what keeps all touches off while it waits: hears who presses it all the same.</summary>
-    public static Node EarlyPress(Action onPress)
-    {
-        const int aboveLocks = 31000;
-        var press = new Node("Early Press") { Active = false }.Fill();
-        press.Add<Canvas>(canvas => canvas.Order = aboveLocks);
-        press.Add<Image>(image => image.Color = Color.Clear);
-        press.Add<Button>().Clicked += onPress;
-        return press;
-    }
-
     public static PushButton Button(string text, Tone tone, Action? onClick = null,
         float width = 360, float height = 112, float size = 0, string? icon = null) =>
         Write(PushButton.Build(text, ButtonShape.Plain(width, height), tone, onClick), text, size > 0 ? size : height * 0.43f, width - 32, icon);

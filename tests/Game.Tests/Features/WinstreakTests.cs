@@ -1,5 +1,4 @@
 using HeartSystem;
-using KestromModule.Core;
 using KestromModule.Ombrel;
 using Popups;
 using Record;
@@ -19,15 +18,15 @@ public sealed class WinstreakTests
         return app;
     }
 
-    /// <summary>Before the next level; whether its extra slot is free.</summary>
+    /// <summary>Before the next level, in a hurry: they press PLAY while the tyre still rolls. Whether a free slot comes along.</summary>
     static bool LookAtRoad(PopupTable app)
     {
-        app.Open("ReadyPopup", 99);
-        app.Until(() => PopupManager.CurrentPopup is ReadyPopup && !ScreenMultiLock.IsLock && Streak.LastShownProgress == Streak.CurrentWinStreak);
-        var isFree = app.Popup.Node.AllBelow<ReadyBoosterUI>()[1].IsFree;
+        var answer = PopupManager.ShowAsync("ReadyPopup", 99);
+        app.Until(() => !PopupManager.IsChanging);
         app.Click("PLAY");
-        app.Until(() => PopupManager.CurrentPopup == null);
-        return isFree;
+        var ready = (ReadyPopupResult)app.Await(answer)!;
+        Assert.Equal(Streak.CurrentWinStreak, Streak.LastShownProgress);
+        return ready.selectedBoosters.Length > 0;
     }
 
     [Theory]

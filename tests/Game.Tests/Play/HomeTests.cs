@@ -1,6 +1,5 @@
 using System.Numerics;
 using HeartSystem;
-using KestromModule.Ombrel;
 using KestromModule.TabSwiper;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
@@ -41,45 +40,36 @@ public sealed class HomeTests
     }
 
     [Theory]
-    [InlineData(10, 11, "ReadyPopup")]
+    // It counts up to the level that was opened.
+    [InlineData(10, true, "")]
     // A gift lies on the way to the tenth level.
-    [InlineData(9, 10, "ReadyPopup")]
-    // What the game offers comes first.
-    [InlineData(10, 11, "HavingFunPopup")]
-    [InlineData(15, 16, "OstrelRaceEnterPopup")]
-    public void A_press_on_the_waiting_play_button_counts_when_it_wakes(int cleared, int next, string popup)
+    [InlineData(9, true, "")]
+    // What the game offers comes first, and keeps it waiting by itself.
+    [InlineData(10, true, nameof(HavingFunPopup))]
+    [InlineData(10, false, nameof(HavingFunPopup))]
+    [InlineData(7, false, nameof(WinstreakOpenPopup))]
+    [InlineData(15, true, nameof(OstrelRaceEnterPopup))]
+    [InlineData(15, false, nameof(OstrelRaceEnterPopup))]
+    public void A_press_on_the_waiting_play_button_counts_when_nothing_is_before_it_any_more(int cleared, bool hasJustWon, string offer)
     {
         using var folder = new TestFolder();
         using (new TestApp(folder.Path))
-        {
-            BasePopupHandler.SetHaveEverSeen(nameof(HavingFunPopup), popup != nameof(HavingFunPopup));
-            BasePopupHandler.SetHaveEverSeen(nameof(WinstreakOpenPopup), true);
-        }
+            foreach (var popup in new[] { nameof(HavingFunPopup), nameof(WinstreakOpenPopup) })
+                BasePopupHandler.SetHaveEverSeen(popup, popup != offer);
         using var services = new RunningServices();
-        using var game = After(folder, cleared, lastShown: cleared - 1, services);
-        game.Until(() => game.Page == "MainPage");
-        game.Steps(30);
-        Assert.True(game.IsLocked);
-        game.Click($"LEVEL {cleared}");
-        game.Steps(30);
+        using var game = After(folder, cleared, lastShown: hasJustWon ? cleared - 1 : cleared, services);
+        game.Until(() => game.Page == "MainPage" && game.IsLocked);
+        game.Steps(20);
+        game.Click(PlayText!);
+        game.Steps(20);
         Assert.Equal("", game.Popup);
-        game.Expect("MainPage", popup, seconds: 5);
-        Assert.Equal($"LEVEL {next}", PlayText);
-    }
-
-    [Fact]
-    public void An_early_press_that_an_offer_came_before_does_not_count_at_the_next_visit()
-    {
-        using var folder = new TestFolder();
-        using var game = After(folder, clearedLevels: 10, lastShown: 9);
-        game.Until(() => game.Page == "MainPage");
-        game.Steps(30);
-        game.Click("LEVEL 10");
-        game.Expect("MainPage", nameof(HavingFunPopup));
-        game.ArriveHome();
-        PageManager.Change("MainPage");
-        game.Steps(240);
-        Assert.Equal(("MainPage", ""), (game.Page, game.Popup));
+        if (offer != "")
+        {
+            game.Expect("MainPage", offer, seconds: 5);
+            game.Key("Escape");
+        }
+        game.Expect("MainPage", "ReadyPopup", seconds: 5);
+        Assert.Equal($"LEVEL {cleared + 1}", PlayText);
     }
 
     [Fact]

@@ -10,11 +10,10 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
     const float StreakHeight = 318;
 
     ReadyBoosters boosters = null!;
-    Node winstreak = null!, tutorialObject = null!, earlyPress = null!;
+    Node winstreak = null!, tutorialObject = null!;
+    EarlyPress earlyPress = null!;
     OstrelRacePopupBanner race = null!;
     int levelIndex;
-    /// <summary>Pressed while the streak's tyre still rolled.</summary>
-    bool willPlay;
 
     /// <summary>Seen only while rewards fly to them.</summary>
     public CoinStatusView coinStatusView { get; private set; } = null!;
@@ -31,7 +30,7 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         [
             popup.winstreak = WinstreakHandler.Build().At(0, -270),
             popup.boosters = ReadyBoosters.Build("Start with a booster").At(0, -280 - down),
-            Kit.MainButton("PLAY", popup.OnClickPlay).Holds(popup.earlyPress = Kit.EarlyPress(() => popup.willPlay = true)).At(0, -538 - down),
+            Kit.MainButton("PLAY", popup.OnClickPlay).Holds(popup.earlyPress = EarlyPress.Build()).At(0, -538 - down),
             popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -280 - down),
         ]);
         var ready = root.Get<ReadyPopup>()!;
@@ -58,18 +57,11 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         PlayIfPressedAsync().Forget();
     }
 
+    /// <summary>The streak's tyre still rolls, and what it has won flies to its counter.</summary>
     async Task PlayIfPressedAsync()
     {
-        await Frame.Next();
-        var rolling = winstreak.Get<WinstreakHandler>()!.Rolling;
-        (earlyPress.Active, willPlay) = (!rolling.IsCompleted, false);
-        await rolling;
-        // The hearts that it has won are shown in a popup of their own, and a finger that is down is still to be heard.
-        await Frame.Until(() => !IsAlive
-            || PopupManager.CurrentPopup == (object)this && !PopupManager.IsChanging && !Controls.IsHeld("MouseLeft"));
-        if (!IsAlive) return;
-        earlyPress.Active = false;
-        if (willPlay) OnClickPlay();
+        await earlyPress.HearDuring(Frame.Until(() => !IsAlive || CanEscape()));
+        if (IsAlive && earlyPress.IsHeard) OnClickPlay();
     }
 
     public override void OnWillLeave()

@@ -18,9 +18,6 @@ public sealed class WinstreakHandler : Component
 
     static WinstreakManager Streak => WinstreakManager.Instance;
 
-    /// <summary>Completes when the tyre stands still and what it has reached is the player's.</summary>
-    public Task Rolling { get; private set; } = Task.CompletedTask;
-
     public static Node Build()
     {
         var root = Kit.Box(576, 300);
@@ -59,8 +56,8 @@ public sealed class WinstreakHandler : Component
     void Enter()
     {
         var (current, last) = (Streak.CurrentWinStreak, Streak.LastShownProgress);
-        if (last < current) (Rolling = PlayWinAsync(current)).Forget();
-        else if (last > current) (Rolling = PlayFailAsync(current, last)).Forget();
+        if (last < current) PlayWinAsync(current).Forget();
+        else if (last > current) PlayFailAsync(current, last).Forget();
         else ShowFrom(current);
     }
 
@@ -69,19 +66,16 @@ public sealed class WinstreakHandler : Component
 
     async Task PlayWinAsync(int current)
     {
-        Task gained;
-        using (new ScreenMultiLock())
-        {
-            ShowFrom(current - 1);
-            if (ItemOf(current - 1) is not { } before || ItemOf(current) is not { } reached) return;
-            gained = reached.GainRewardAsync();
-            FollowAsync(current).Forget();
-            await before.GoToNextAsync(reached);
-            Streak.OnAfterNextAnimation();
-            before.Redraw();
-            reached.Redraw();
-        }
-        await gained;
+        using var locked = new ScreenMultiLock();
+        ShowFrom(current - 1);
+        if (ItemOf(current - 1) is not { } before || ItemOf(current) is not { } reached) return;
+        var gain = reached.GainRewardAsync();
+        FollowAsync(current).Forget();
+        await before.GoToNextAsync(reached);
+        Streak.OnAfterNextAnimation();
+        before.Redraw();
+        reached.Redraw();
+        await gain;
     }
 
     async Task FollowAsync(int current)

@@ -19,9 +19,8 @@ public sealed partial class MainPage
 
     Animator playButton = null!;
     PushButton playButtonBg = null!;
-    Node hardBadge = null!, earlyPress = null!;
-    /// <summary>Pressed while the button still waited.</summary>
-    bool willPlay;
+    EarlyPress earlyPress = null!;
+    Node hardBadge = null!;
 
     /// <summary>Completes when the button has counted up, if it does.</summary>
     Task ShowNextLevel()
@@ -62,7 +61,6 @@ public sealed partial class MainPage
     {
         using var quiet = new ScreenMultiLock();
         (playButtonBg.Text, playButtonBg.IsInteractable) = (LevelText(NextLevelIndex), false);
-        (earlyPress.Active, willPlay) = (true, false);
         playButtonBg.Scaled(Resting);
         await Frame.Delay(2500);
         SimpleSound.Play(SoundName.play_btn);
@@ -76,21 +74,19 @@ public sealed partial class MainPage
         playButton.Enabled = true;
         playButton.Play(Play);
         await playButton.WaitForCurrentClip();
-        playButton.Enabled = earlyPress.Active = false;
+        playButton.Enabled = false;
     }
 
+    /// <summary>Who has pressed too early goes on as soon as nothing else is before them.</summary>
     async Task PlayIfPressedAsync()
     {
-        if (!willPlay) return;
-        willPlay = false;
-        if (IsAnythingOffered) return;
-        // A gift of the map may still be on its way.
-        await Frame.Until(() => PopupManager.CurrentPopup == null && !PopupManager.IsChanging);
-        OnClickPlay();
+        await Frame.Until(() => !earlyPress.IsHeard || IsCalm);
+        if (earlyPress.IsHeard) OnClickPlay();
     }
 
     public void OnClickPlay()
     {
+        earlyPress.IsHeard = false;
         ButtonFeedback.Play();
         if (PlayerInfo.IsAllClear) ToastMessage.Show(LocalizationHelper.GetString("Coming soon"));
         else if (!HeartManager.Instance.CanUseHeart(1)) HeartStorePopup.AskAsync().Forget();

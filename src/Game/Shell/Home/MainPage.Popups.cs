@@ -7,12 +7,6 @@ public sealed partial class MainPage
 {
     bool waitForFirstPopup;
 
-    static bool IsAnythingOffered => HavingFunPopup.NeedShowPopup || WinstreakManager.Instance.NeedShowOpenPopup || IsRaceNew;
-
-    /// <summary>As far as the service has told already.</summary>
-    static bool IsRaceNew => !OstrelRaceManager.HaveEverSeenEnterPopup && OstrelRaceManager.IsAvailable
-        && OstrelRaceManager.CanJoin(OstrelRaceManager.Instance.Data);
-
     async Task OfferPopupsAsync()
     {
         waitForFirstPopup = false;
@@ -22,10 +16,14 @@ public sealed partial class MainPage
             await WaitForPopupReady();
             PopupManager.Queue(nameof(WinstreakOpenPopup));
         }
-        if (!OstrelRaceManager.HaveEverSeenEnterPopup) await InviteToRaceAsync(OstrelRaceManager.Instance);
+        if (OstrelRaceManager.HaveEverSeenEnterPopup) return;
+        var invitation = InviteToRaceAsync(OstrelRaceManager.Instance);
+        invitation.Forget();
+        // Who has pressed play already waits for it, but not for a service that takes its time.
+        await Frame.Until(() => invitation.IsCompleted, 0.5f);
     }
 
-    /// <summary>The last one, since the service may take its time. Who has gone on meanwhile is invited when they come back.</summary>
+    /// <summary>Who has gone on before the service answers is invited when they come back.</summary>
     async Task InviteToRaceAsync(OstrelRaceManager race)
     {
         if (!await race.NeedShowTutorial() || !IsCalm) return;
@@ -33,7 +31,8 @@ public sealed partial class MainPage
         if (IsCalm) OstrelRaceEnterPopup.AskAsync(race.Data!, "open_popup").Forget();
     }
 
-    bool IsCalm => PageManager.CurrentPage == this && !PageManager.IsChanging && PopupManager.CurrentPopup == null;
+    /// <summary>Nothing lies over the page, be it a popup, a film or a question of the device.</summary>
+    bool IsCalm => !ScreenLock.IsLock && !ScreenMultiLock.IsLock && EscapeButtonHandler.Instance.Listeners is [.., var top] && top == this;
 
     async Task AskForFunAsync()
     {
@@ -47,6 +46,6 @@ public sealed partial class MainPage
         using var quiet = new ScreenMultiLock();
         var isFirst = !waitForFirstPopup;
         waitForFirstPopup = true;
-        await Frame.Delay(isFirst ? 1000 : 100);
+        await earlyPress.HearDuring(Frame.Delay(isFirst ? 1000 : 100));
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class MainPage
         hardBadge.Active = false;
         var flare = new Node("Flare").Add<Particles>(p => Kit.Sparks(p, 16));
         flare.PlaysAtOnce = false;
-        playButtonBg.Holds(hardBadge, flare, earlyPress = Kit.EarlyPress(() => willPlay = true));
+        playButtonBg.Holds(hardBadge, flare, earlyPress = EarlyPress.Build());
         PlayButtonHandler = playButtonBg.Node.Add<PlayButtonHandler>(handler => (handler.ButtonRoot, handler.buttonFlare) = (playButtonBg, flare));
         playButton = playButtonBg.Node.Add<Animator>(own => own.Enabled = false).Has("Play", WakeUp);
         bannerHandlers = [BuildBanners(DailySpinButton.Build(), OstrelRaceButton.Build()), BuildBanners(RemoveAdsBundleBanner.Build())];

@@ -44,9 +44,10 @@ public sealed partial class MainPage : PageHandler
         ClearBonus.GiveOwed();
         // The map forgets that a level is new as soon as it is shown.
         var levelUp = ShowNextLevel();
-        await Task.WhenAll(levelUp, levelMap.OnEnter());
-        await PlayIfPressedAsync();
+        earlyPress.IsHeard = false;
+        await earlyPress.HearDuring(Task.WhenAll(levelUp, levelMap.OnEnter()));
         await OfferPopupsAsync();
+        await PlayIfPressedAsync();
     }
 
     public override void OnWillLeave()
@@ -77,6 +78,6 @@ public sealed partial class MainPage : PageHandler
 
     public override void OnEscape()
     {
-        if (!ScreenLock.IsLock && !ScreenMultiLock.IsLock && PopupManager.CurrentPopup == null) ExitPopup.AskAsync().Forget();
+        if (IsCalm) ExitPopup.AskAsync().Forget();
     }
 }
