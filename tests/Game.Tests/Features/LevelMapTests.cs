@@ -71,13 +71,11 @@ public class LevelMapTests
         app.Await(map.OnEnter());
         app.Steps(300);
         Assert.Equal(before + LevelMapRewardCoinItem.CoinCount, Wallet.GetItemCount(Item.Coin));
-        Assert.Equal(["20"], Shown<LevelMapRewardCoinItem>(map));
+        Assert.Empty(Shown<LevelMapRewardCoinItem>(map));
 
         map.OnLeave();
         app.Await(map.OnEnter());
-        map.Node.Below<LevelMapRewardCoinItem>()!.Take();
-        app.Steps(60);
-        Assert.Equal(before + LevelMapRewardCoinItem.CoinCount, Wallet.GetItemCount(Item.Coin));
+        Assert.Empty(Shown<LevelMapRewardCoinItem>(map));
     }
 
     [Fact]

@@ -44,11 +44,11 @@ public sealed partial class LevelMapItem : Recycler
     /// <summary>What lies on the road comes back, but never goes, by this.</summary>
     public void Redraw(Status status)
     {
-        Paint(status switch { Status.Cleared => gray, Status.Opened => green, _ => isHard ? red : normal }, status == Status.Opened);
-        if (status == Status.Cleared) return;
-        if (status == Status.Locked && isHard) hardSkull.Node.Active = true;
-        // The kart has taken it on its way to an opened level.
-        if (levelNumber % 10 == 0) (levelNumber == 10 ? (LevelMapRewardItem)heartItem : coinItem).Show(levelNumber, isTaken: status == Status.Opened);
+        Paint(status switch { Status.Cleared => gray, _ when isHard => red, Status.Opened => green, _ => normal }, status == Status.Opened);
+        // On its way to an opened level the kart has taken all.
+        if (status != Status.Locked) return;
+        if (isHard) hardSkull.Node.Active = true;
+        if (levelNumber % 10 == 0) (levelNumber == 10 ? (LevelMapRewardItem)heartItem : coinItem).Show(levelNumber);
     }
 
     /// <summary>The kart arrives, and the sign greets it.</summary>
