@@ -54,10 +54,17 @@ public static partial class Kit
         return card.Node.Add<Plaque>(own => (own.Ground, own.Label) = (card, count.Label));
     }
 
-    public static Node NoAds(float scale = 1) => Box(0, 0,
-        Art("ads", scale, Shade.Near).At(-4 * scale, 0),
-        Bold("AD", 46 * scale, room: 72 * scale).At(-4 * scale, 3 * scale),
-        Mark("close", 0.86f * scale, Red).At(38 * scale, -22 * scale));
+    /// <summary>Offered, or bought: then the word is crossed out, and ticked off.</summary>
+    public static Node NoAds(float scale = 1, bool isBought = false)
+    {
+        var sign = Box(0, 0,
+            Art("ads", scale, Shade.Near).At(-4 * scale, 0),
+            Bold("AD", 46 * scale, room: 72 * scale).At(-4 * scale, 3 * scale));
+        if (isBought)
+            sign.Holds(Field(92 * scale, 13 * scale, Color.White, 6.5f * scale).At(-4 * scale, 3 * scale).Turned(32)
+                .Holds(Field(86 * scale, 7 * scale, Color.Of(Red), 3.5f * scale)));
+        return sign.Holds((isBought ? Mark("check", 0.86f * scale) : Mark("close", 0.86f * scale, Red)).At(38 * scale, -22 * scale));
+    }
 
     /// <summary>One picture for each of the shop's packs, 0 to 5; every next one is clearly more.</summary>
     public static Node CoinPile(int pack, float scale = 1)

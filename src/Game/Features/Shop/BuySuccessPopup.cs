@@ -14,7 +14,7 @@ public sealed class BuySuccessPopup : BasePopupHandler
     [
         Kit.Rays(190).At(0, -245),
         popup.coins = Kit.Box(0, 0, Kit.CoinPile(1, 1.7f).At(0, 16), popup.amount = Kit.Bright("", 72).At(0, -66), Kit.Mark("check", 1.3f).At(88, 56)).At(0, -239),
-        popup.noAds = Kit.Box(0, 0, Kit.NoAds(1.9f), Kit.Mark("check", 1.3f).At(-84, 50)).At(0, -245),
+        popup.noAds = Kit.NoAds(2.2f, isBought: true).At(0, -245),
         popup.text = Kit.Text("", room: 560).At(0, -383),
         Kit.MainButton("OK", popup.OnClickClose).At(0, -526),
     ]).Holds(Kit.ConfettiRain());
