@@ -36,6 +36,8 @@ public sealed class ShopTests
     public void Coins_come_only_when_the_store_has_sold_them(string choice, string popup)
     {
         using var app = InShop();
+        // Only who tests the game can decline in the store's name.
+        if (choice == "Decline") Profile.SetUserLv(Profile.DEFAULT_USER_LV | Profile.ENABLE_CHEAT);
         var before = Coins;
         Buy(app, "$ 7.99", choice);
         Assert.Equal(popup, PopupManager.CurrentPopup!.GetName());

@@ -1,4 +1,5 @@
 using Pexmora.Native;
+using Utility;
 
 namespace KestromPlatform.Store;
 
@@ -28,8 +29,9 @@ sealed class StorePanel : DeviceSheet
             Kit.Bold(item.name ?? item.id, 40, room: 220, align: TextAlign.Left).At(178, 0, Side.Left),
             Kit.Bold(item.GetPriceString(), 42, room: 140, align: TextAlign.Right).At(-26, 0, Side.Right)),
         Kit.MainButton("Buy", () => answer.Set(Reason.None), Tone.Green, width: 576, height: 132, size: 58).At(0, -420),
-        Kit.Button("Cancel", Tone.Sky, OnEscape, 276, 84, 34).At(-146, -546),
-        Kit.Button("Decline", Tone.Sky, () => answer.Set(Reason.PaymentDeclined), 276, 84, 34).At(146, -546));
+        Kit.Row(568, 84, 16,
+            Kit.Button("Cancel", Tone.Sky, OnEscape, 276, 84, 34),
+            Kit.Button("Decline", Tone.Sky, () => answer.Set(Reason.PaymentDeclined), 276, 84, 34).Node.Add<CheatObject>()).At(0, -546));
 
     static Node Goods(ShopItem item)
     {
