@@ -8,14 +8,14 @@ sealed class PointerEvents
     /// <summary>How far a press moves, in units, before it becomes a drag.</summary>
     public const float DragDistance = 14;
 
-    /// <summary>The second click of a double one comes within so many seconds, as near as a click that is no drag.</summary>
+    /// <summary>In which the second click of a double one comes.</summary>
     const double DoubleClickSeconds = 0.4;
 
     /// <summary>Frames.</summary>
     const int FollowEvery = 10;
 
     readonly List<Pointer> pointers = [];
-    (Node? Node, Vector2 At, double Time) lastClick;
+    (Node Node, Vector2 At, double Time)? lastClick;
 
     public void Hear(in InputEvent e)
     {
@@ -75,9 +75,11 @@ sealed class PointerEvents
         Tell<IPointerEnter>(entered, p, static (h, p) => h.WhenPointerEnter(p));
     }
 
-    /// <summary>What was clicked has gone, and nobody has seen yet what came to light there: it might cost something.</summary>
-    bool IsMeantForLast(Pointer p) => lastClick.Node is { } last && last != Handler<IPointerClick>(p.Over)
-        && Clock.RealSeconds - lastClick.Time < DoubleClickSeconds && Vector2.Distance(p.Position, lastClick.At) < DragDistance;
+    /// <summary>The second click of a double one, where the first has taken away what it hit: nobody has seen yet what came to light there, and
+    /// it might cost something.</summary>
+    bool IsMeantForLast(Pointer p) => lastClick is var (node, at, time)
+        && Clock.RealSeconds - time < DoubleClickSeconds && Vector2.Distance(p.Position, at) < DragDistance
+        && Handler<IPointerClick>(Topmost(at)) != node;
 
     void Press(Pointer p)
     {
@@ -116,7 +118,7 @@ sealed class PointerEvents
         var collider = clicks && p.Collider != null && p.Collider == Collider.At(p.Position) ? p.Collider : null;
         var text = clicks && !p.IsDragging ? p.Over?.Get<Label>() : null;
         LetGo(p);
-        if (clicks) lastClick = (clicked, p.Position, Clock.RealSeconds);
+        if (clicked != null) lastClick = (clicked, p.Position, Clock.RealSeconds);
         text?.Click(p.PressedAt, p.Position);
         Tell<IPointerClick>(clicked, p, static (h, p) => h.WhenPointerClick(p));
         Tell<IDragEnd>(dragged, p, static (h, p) => h.WhenDragEnd(p));

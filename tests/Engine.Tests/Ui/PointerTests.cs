@@ -173,16 +173,19 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.2, false)]
-    [InlineData(0.5, true)]
-    public void The_second_click_of_a_double_one_does_not_hit_what_came_to_light_under_the_first(double pause, bool isMeant)
+    [InlineData(0.15, false)]
+    [InlineData(0.25, true)]
+    public void More_clicks_than_one_do_not_hit_what_came_to_light_under_the_first(double pause, bool isMeant)
     {
         var below = Panel("below", 100, 100).Add<Ear>();
         var above = Panel("above", 100, 100);
         above.Add<Button>().Clicked += () => above.Active = false;
         test.Tap(above);
-        test.Step(pause);
-        test.Tap(below.Node);
+        for (var more = 0; more < 2; more++)
+        {
+            test.Step(pause);
+            test.Tap(below.Node);
+        }
         Assert.Equal(isMeant, below.Heard.Contains("click"));
     }
 
