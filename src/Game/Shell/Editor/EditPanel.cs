@@ -3,6 +3,8 @@ namespace Tessaro.LevelEditor;
 /// <summary>The commands of the inspector, and how the level stands.</summary>
 public sealed partial class EditPanel : Component
 {
+    const float SecondsToRead = 0.5f;
+
     EditInspector inspector = null!;
     EditController controller = null!;
 
@@ -12,8 +14,8 @@ public sealed partial class EditPanel : Component
     /// <summary>The designer wants to play the level as it stands.</summary>
     public event Action? PlayWanted;
 
-    /// <summary>The level as it stood when the last question was asked.</summary>
-    string? asked;
+    /// <summary>The last question, and the level as it stood then.</summary>
+    (string Level, double At)? asked;
 
     public void Initialize(EditInspector inspector, EditController controller)
     {
@@ -45,13 +47,14 @@ public sealed partial class EditPanel : Component
         go();
     }
 
-    /// <summary>What can't be taken back is done at the second time of asking, with nothing else in between.</summary>
+    /// <summary>What can't be taken back is done at the second time of asking, with nothing else in between. The second click of a double one, or a
+    /// key that is held, has not read the question.</summary>
     bool IsSure(string question)
     {
         var now = question + LevelFile.Write(new LevelData { level = controller.CurrentLevel });
-        if (asked == now) return true;
+        if (asked?.Level == now) return Frame.Time - asked.Value.At > SecondsToRead;
         Say(question);
-        asked = now;
+        asked = (now, Frame.Time);
         return false;
     }
 

@@ -162,6 +162,7 @@ public sealed class EditorTests
         editor.Paint(5, 5);
         editor.Click("Reset");
         Assert.NotEqual(saved, LevelFile.Write(new LevelData { level = editor.Level }));
+        editor.Step(1);
         editor.Click("Reset");
         Assert.Equal(saved, LevelFile.Write(new LevelData { level = editor.Level }));
         editor.Key("[");
@@ -182,7 +183,10 @@ public sealed class EditorTests
         editor.Key("]");
         editor.Paint(4, 0);
         editor.Key("]");
+        // Nor is a double press enough.
+        editor.Key("]");
         editor.Expect("r # r r r");
+        editor.Step(1);
         editor.Key("]");
         editor.Expect("b b b");
     }
@@ -260,6 +264,7 @@ public sealed class EditorTests
         Assert.True(EditInspector.IsModified);
         Assert.Equal(before, (PlayerInfo.HighestClearedLevelIndex, HeartManager.Instance.GetCurrentHeartCount()));
         editor.Click("Reset");
+        editor.Step(1);
         editor.Click("Reset");
         editor.Expect("r r");
     }
