@@ -5,6 +5,9 @@ namespace Fennoway.Engine;
 /// <summary>A finger or the mouse, as a handler hears of it.</summary>
 public sealed class Pointer
 {
+    /// <summary>The second click of a double one comes sooner.</summary>
+    public const double DoubleClickSeconds = 0.4;
+
     public int Id { get; init; }
     /// <summary>In the world's units.</summary>
     public Vector2 Position { get; internal set; }

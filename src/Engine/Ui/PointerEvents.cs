@@ -8,9 +8,6 @@ sealed class PointerEvents
     /// <summary>How far a press moves, in units, before it becomes a drag.</summary>
     public const float DragDistance = 14;
 
-    /// <summary>In which the second click of a double one comes.</summary>
-    const double DoubleClickSeconds = 0.4;
-
     /// <summary>Frames.</summary>
     const int FollowEvery = 10;
 
@@ -78,7 +75,7 @@ sealed class PointerEvents
     /// <summary>The second click of a double one, where the first has taken away what it hit: nobody has seen yet what came to light there, and
     /// it might cost something.</summary>
     bool IsMeantForLast(Pointer p) => lastClick is var (node, at, time)
-        && Clock.RealSeconds - time < DoubleClickSeconds && Vector2.Distance(p.Position, at) < DragDistance
+        && Clock.RealSeconds - time < Pointer.DoubleClickSeconds && Vector2.Distance(p.Position, at) < DragDistance
         && Handler<IPointerClick>(Topmost(at)) != node;
 
     void Press(Pointer p)

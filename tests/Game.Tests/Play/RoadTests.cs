@@ -78,10 +78,11 @@ public sealed class RoadTests
     {
         Begin(game, 6);
         game.Expect("PlayPage");
-        game.DriveOne();
-        game.Click("undo");
+        for (var i = 0; i < 2; i++) game.DriveOne();
+        // A double click.
+        for (var i = 0; i < 2; i++) game.Click("undo");
         game.Rest();
-        Assert.Equal((0, 2), (game.Rules.Memory.Count, Wallet.GetItemCount(Item.PlayUndo)));
+        Assert.Equal((1, 2), (game.Rules.Memory.Count, Wallet.GetItemCount(Item.PlayUndo)));
 
         var (hearts, coins) = (Hearts, Coins);
         for (var phase = 1; phase <= 2; phase++)

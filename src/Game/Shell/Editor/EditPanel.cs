@@ -3,8 +3,6 @@ namespace Tessaro.LevelEditor;
 /// <summary>The commands of the inspector, and how the level stands.</summary>
 public sealed partial class EditPanel : Component
 {
-    const float SecondsToRead = 0.5f;
-
     EditInspector inspector = null!;
     EditController controller = null!;
 
@@ -47,12 +45,11 @@ public sealed partial class EditPanel : Component
         go();
     }
 
-    /// <summary>What can't be taken back is done at the second time of asking, with nothing else in between. The second click of a double one, or a
-    /// key that is held, has not read the question.</summary>
+    /// <summary>What can't be taken back is done at the second time of asking, with nothing else in between. A double click is one time.</summary>
     bool IsSure(string question)
     {
         var now = question + LevelFile.Write(new LevelData { level = controller.CurrentLevel });
-        if (asked?.Level == now) return Frame.Time - asked.Value.At > SecondsToRead;
+        if (asked?.Level == now) return Frame.Time - asked.Value.At > Pointer.DoubleClickSeconds;
         Say(question);
         asked = (now, Frame.Time);
         return false;

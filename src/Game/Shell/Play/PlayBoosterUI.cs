@@ -13,6 +13,7 @@ public sealed class PlayBoosterUI : Component
     public PlayBoosterType BoosterType { get; private set; }
     /// <summary>On the level that introduces it.</summary>
     public bool IsFree { get; set; }
+    public double ClickedAt { get; set; } = double.NegativeInfinity;
 
     public static PlayBoosterUI Build(PlayBoosterType type, Action onClick)
     {

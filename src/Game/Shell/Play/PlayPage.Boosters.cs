@@ -64,9 +64,11 @@ public sealed partial class PlayPage
 
     async Task ClickAsync(PlayBoosterType type, Func<PlayBoosterUI, Task> use)
     {
-        if (CurrentView.IsAnimation) return;
-        ButtonFeedback.Play();
         var booster = playBoosters[(int)type];
+        // A double click would use two.
+        if (CurrentView.IsAnimation || Frame.Time - booster.ClickedAt < Pointer.DoubleClickSeconds) return;
+        booster.ClickedAt = Frame.Time;
+        ButtonFeedback.Play();
         var opensAt = booster.GetUnlockLevelOneBased();
         if (Param.levelIndex + 1 < opensAt) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", opensAt));
         else await use(booster);
