@@ -51,6 +51,17 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void What_fills_its_place_does_not_shine_out_of_the_edge_of_its_neighbour_on_the_sheet()
+    {
+        foreach (var (color, x) in new[] { (SKColors.Red, -100), (SKColors.Blue, 100) })
+            new Node("box", test.Root) { Size = new Vector2(50), Anchored = new Vector2(x, 0), LocalAngles = new Vector3(0, 0, 10) }
+                .Add<Image>().Picture = Picture.Painted(50, 50, canvas => canvas.Clear(color));
+        using var picture = SKBitmap.Decode(Renderer.Screenshot(360, 780));
+        var ground = picture.GetPixel(180, 390).Red;
+        Assert.All(picture.Pixels.Where((_, i) => i % 360 > 180), pixel => Assert.InRange(pixel.Red, 0, ground));
+    }
+
+    [Fact]
     public void What_was_painted_ahead_is_there_before_it_is_seen_and_looks_the_same()
     {
         using var window = new SKBitmap(360, 780);
