@@ -46,6 +46,7 @@ public partial class View
         try
         {
             slot.RemoveEntity(destroy: false, immediately: false, delay: 0);
+            view.SetAside(false);
             SortTempMemoryAsync().Forget();
             view.Node.SetParent(memoryViewRoot);
             // Whole threes of its colour are about to leave: it must not stand among them.
@@ -145,6 +146,7 @@ public partial class View
     async Task MoveToTempMemoryAsync(MemoryView slot, EntityView view)
     {
         view.Node.SetParent(tempMemoryViewRoot);
+        view.SetAside(true);
         slot.RemoveEntity(destroy: false, immediately: false, delay: 0);
         if (Array.Find(TempMemoryViews, other => other.IsEmpty) is { } free)
         {

@@ -44,6 +44,9 @@ public class EntityView : Component, IEntityView
     public virtual void PlayMoveEffect() { }
     public virtual void StopMoveEffect() { }
 
+    /// <summary>Beside the row a tap brings it back; in the row there is nothing more to tap.</summary>
+    public virtual void SetAside(bool isAside) { }
+
     /// <summary>It has come to its slot.</summary>
     public virtual void Settle() { }
     /// <summary>How large it is beside its size on the board: slots are smaller than cells.</summary>

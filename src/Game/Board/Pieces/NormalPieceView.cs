@@ -133,6 +133,7 @@ public sealed partial class NormalPieceView : EntityView, IReceiveActivation, IS
         else kart.Node.LocalScale = new Vector3(scale);
     }
 
+    public override void SetAside(bool isAside) => kart.IsEager = isAside;
     public override void Settle() => kart.PlayIdleAnimation();
     public override void PlayMoveEffect() => kart.SetSmokeTrail(true);
     public override void StopMoveEffect() => kart.SetSmokeTrail(false);
