@@ -5,8 +5,16 @@ public sealed class RateUsPopup : BasePopupHandler
 {
     public static Task AskAsync() => PopupManager.QueueAsync(nameof(RateUsPopup));
 
-    public static Node Build() => Kit.Message<RateUsPopup>("Rate us", "Five stars would make\nour day!",
-        popup => [Kit.MainButton("RATE US", popup.OnClickYes)], FiveStars());
+    public static Node Build()
+    {
+        var stars = FiveStars();
+        return Kit.Message<RateUsPopup>("Rate us", "Five stars would make\nour day!", popup =>
+        {
+            // Whoever is asked for stars taps them.
+            stars.Add<Button>().Clicked += popup.OnClickYes;
+            return [Kit.MainButton("RATE US", popup.OnClickYes)];
+        }, stars);
+    }
 
     static Node FiveStars()
     {
