@@ -32,6 +32,6 @@ public sealed class BuySuccessPopup : BasePopupHandler
     public override void OnDidEnter(object? param)
     {
         base.OnDidEnter(param);
-        if (PopupManager.GetOpenedPopups.SkipLast(1).LastOrDefault() is RemoveAdsBundlePopup offer) offer.Node.Below<PopupPanel>()!.Node.Active = false;
+        PopupManager.GetOpenedPopups.OfType<RemoveAdsBundlePopup>().SingleOrDefault()?.Node.Below<PopupPanel>()!.Node.Active = false;
     }
 }
