@@ -179,6 +179,15 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void Who_is_asked_for_stars_can_tap_them()
+    {
+        using var app = new PopupTable();
+        var closed = app.Open(nameof(RateUsPopup));
+        app.Tap(app.Popup.Node.AllBelow<Image>().First(image => image.Node.Name == "star").Node);
+        app.Await(closed);
+    }
+
+    [Fact]
     public void After_the_last_level_there_is_nothing_to_play()
     {
         using var folder = new TestFolder();

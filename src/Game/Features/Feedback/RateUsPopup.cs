@@ -18,7 +18,8 @@ public sealed class RateUsPopup : BasePopupHandler
 
     static Node FiveStars()
     {
-        var stars = Kit.Box(0, 0);
+        var stars = Kit.Box(520, 124);
+        stars.Add<Image>(touched => touched.Color = Color.Clear);
         for (var i = -2; i <= 2; i++)
             stars.Holds(Kit.Art("star", 1.62f, Shade.Near, Tone.Yellow.Values()).Turned(-7 * i).At(i * 104, 14 - Math.Abs(i) * 12));
         return stars;
