@@ -8,29 +8,17 @@ namespace Pages;
 // Boosters: those that the player brings along, and those that they use while they play.
 public sealed partial class PlayPage
 {
-    /// <summary>Only who tries out their own level keeps them.</summary>
-    void ForgetFreeBoosters()
+    /// <summary>All while someone tries out their own level; else each on the level that opens it, every time.</summary>
+    void FreeBoosters()
     {
-        foreach (var booster in playBoosters)
-        {
-            booster.IsFree = Param.fromEdit;
-            booster.Refresh(Param.levelIndex);
-        }
+        foreach (var booster in playBoosters) booster.IsFree = Param.fromEdit || booster.IsUnlockLevel(Param.levelIndex);
     }
 
     async Task IntroduceBoostersAsync()
     {
         foreach (var booster in playBoosters)
-            if (booster.IsUnlockLevel(Param.levelIndex)) await IntroduceAsync(booster);
-    }
-
-    /// <summary>On the level that opens it a booster is free, every time; it is introduced once.</summary>
-    async Task IntroduceAsync(PlayBoosterUI booster)
-    {
-        if (!TutorialPrefs.LevelIndex(Param.levelIndex).Shown())
-            await BoosterItemPopup.AskAsync(new() { item = booster.GetItem(), isFree = true });
-        booster.IsFree = true;
-        booster.Refresh(Param.levelIndex);
+            if (booster.IsUnlockLevel(Param.levelIndex) && !TutorialPrefs.LevelIndex(Param.levelIndex).Shown())
+                await BoosterItemPopup.AskAsync(new() { item = booster.GetItem(), isFree = true });
     }
 
     Task ApplyReadyBoostersAsync()

@@ -29,6 +29,7 @@ public sealed partial class PlayPage
         played.Begin(Controller, phaseIndex);
         if (Param.fromEdit) levelStatusView.OnStage(levelIndex + 1);
         else levelStatusView.UpdateLevel().Forget();
+        FreeBoosters();
         UpdatePlayBooster(levelIndex);
         WaitAndEndGameAsync().Forget();
         if (ignoreAnimation) ShowViewImmediately();
@@ -39,7 +40,6 @@ public sealed partial class PlayPage
     async Task AfterStartGameAsync(bool ignoreMoveAnim)
     {
         var controller = Controller!;
-        if (LevelLoader.CurrentPhaseIndex == 0 || Param.fromEdit) ForgetFreeBoosters();
         CurrentView.Node.Active = true;
         // What darkness the last popup has left lifts once, when there is something to see.
         PopupCurtainManager.Instance.IsNeeded = true;
