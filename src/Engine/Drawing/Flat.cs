@@ -35,7 +35,6 @@ static class Flat
     /// <summary>How much larger things become: the mean of both directions.</summary>
     public static float Scale(in SKMatrix m) => MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY)) / MathF.Abs(m.Persp2);
 
-    /// <summary>Turned to and fro, a thing seldom comes back to the very last digit.</summary>
     public static bool IsUpright(in SKMatrix m) =>
-        MathF.Abs(m.SkewX) < 1e-5f && MathF.Abs(m.SkewY) < 1e-5f && m.Persp0 == 0 && m.Persp1 == 0 && m.Persp2 == 1 && m.ScaleX > 0 && m.ScaleY > 0;
+        m.SkewX == 0 && m.SkewY == 0 && m.Persp0 == 0 && m.Persp1 == 0 && m.Persp2 == 1 && m.ScaleX > 0 && m.ScaleY > 0;
 }

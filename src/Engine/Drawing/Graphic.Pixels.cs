@@ -118,8 +118,6 @@ public abstract partial class Graphic
             // The nearest whole pixel will do, and keeps it sharp.
             place.TransX = MathF.Round(place.TransX + shift.X);
             place.TransY = MathF.Round(place.TransY + shift.Y);
-            // With a trace of a turn it would be smoothed several times as slowly.
-            place.SkewX = place.SkewY = 0;
             return place;
         }
         return shift == default ? place : Flat.Join(SKMatrix.CreateTranslation(shift.X, shift.Y), place);

@@ -10,7 +10,10 @@ static class Projection
     /// <summary>How far the viewer is from a tilted thing, in units. Nearer would look steeper.</summary>
     const float Distance = 2600;
 
-    public static bool IsTilted(in Matrix4x4 world) => MathF.Abs(world.M13) + MathF.Abs(world.M23) > 1e-5f;
+    /// <summary>A turn or tilt so small moves nothing on the screen by a tenth of a pixel.</summary>
+    const float Trace = 1e-5f;
+
+    public static bool IsTilted(in Matrix4x4 world) => MathF.Abs(world.M13) + MathF.Abs(world.M23) > Trace;
 
     /// <summary>From the rectangle, (0, 0) at its upper left and y down, to the world with y down.
     /// The origin is where the outermost tilted node above it stands; none for what lies flat.</summary>
@@ -20,7 +23,7 @@ static class Projection
         var size = node.Size;
         float left = -node.Pivot.X * size.X, top = (1 - node.Pivot.Y) * size.Y;
         float x = m.M41 + left * m.M11 + top * m.M21, y = m.M42 + left * m.M12 + top * m.M22;
-        if (origin is not { } o) return new SKMatrix(m.M11, -m.M21, x, -m.M12, m.M22, -y, 0, 0, 1);
+        if (origin is not { } o) return new SKMatrix(m.M11, Straight(-m.M21), x, Straight(-m.M12), m.M22, -y, 0, 0, 1);
 
         var z = m.M43 + left * m.M13 + top * m.M23;
         float px = m.M13 / Distance, py = -m.M23 / Distance, pw = 1 + (z - o.Z) / Distance;
@@ -29,4 +32,8 @@ static class Projection
             -m.M12 - o.Y * px, m.M22 - o.Y * py, -y + o.Y - o.Y * pw,
             px, py, pw);
     }
+
+    /// <summary>What has turned seldom comes back to the very last digit. With a trace of it left it would be smoothed instead of copied, less
+    /// sharp and several times as slow.</summary>
+    static float Straight(float skew) => MathF.Abs(skew) < Trace ? 0 : skew;
 }

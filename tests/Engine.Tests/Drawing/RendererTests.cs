@@ -187,6 +187,16 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void What_has_turned_once_around_is_as_sharp_as_before()
+    {
+        var coin = Box(Color.White, 78, x: 0.7f);
+        coin.Get<Image>()!.Picture = Picture.Art("coin");
+        var before = Renderer.Screenshot(360, 780);
+        coin.LocalAngles = new Vector3(0, 0, 360);
+        Assert.Equal(before, Renderer.Screenshot(360, 780));
+    }
+
+    [Fact]
     public void A_still_screen_draws_no_vectors_again_until_the_window_changes()
     {
         var node = Box(Color.White, 78);

@@ -9,9 +9,8 @@ public sealed class Swaying : Component
 
     protected override void EachFrame()
     {
-        var share = (float)(Frame.Time % (Gust + Calm)) / Gust;
-        // Exactly upright when it is calm: what is turned by a trace is drawn as if it were turned.
-        var angle = share < 1 ? Degrees * MathF.Sin(share * MathF.Tau) * MathF.Sin(share * MathF.PI) : 0;
+        var share = Math.Min((float)(Frame.Time % (Gust + Calm)) / Gust, 1);
+        var angle = Degrees * MathF.Sin(share * MathF.Tau) * MathF.Sin(share * MathF.PI);
         if (Node.LocalAngles.Z != angle) Node.LocalAngles = new Vector3(0, 0, angle);
     }
 }
