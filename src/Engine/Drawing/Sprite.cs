@@ -8,7 +8,7 @@ sealed class Sprite
     int painted;
 
     public required SpriteSheet Sheet { get; init; }
-    /// <summary>Its pixels on the sheet, with a clear border of one.</summary>
+    /// <summary>Its pixels on the sheet, with a border of one that is clear unless the drawing fills all.</summary>
     public required SKRectI Source { get; init; }
     /// <summary>Where the drawing's (0, 0) lies on the sheet.</summary>
     public required SKPoint Zero { get; init; }

@@ -66,8 +66,7 @@ sealed class Sprites : IDisposable
         // Whole pixels around (0, 0), so that a sprite at rest is copied without being smoothed.
         int left = (int)MathF.Floor(reach.Left * scale) - 1, top = (int)MathF.Floor(reach.Top * scale) - 1;
         int width = (int)MathF.Ceiling(reach.Right * scale) + 1 - left, height = (int)MathF.Ceiling(reach.Bottom * scale) + 1 - top;
-        // A clear line beside each: one that fills its whole place would shine out of its neighbour's edge.
-        var (sheet, at) = Room(Math.Max(width, 1) + 1, Math.Max(height, 1) + 1);
+        var (sheet, at) = Room(Math.Max(width, 1), Math.Max(height, 1));
         var sprite = sheet.Add(Made, SKRectI.Create(at.X, at.Y, width, height), new SKPoint(at.X - left, at.Y - top), scale, draw);
         return Use(sprite);
     }
@@ -96,6 +95,8 @@ sealed class Sprites : IDisposable
         // Sheets grow with the window, so that about as many drawings find room on one.
         var side = Screen.Scale <= 1 ? 1024 : 2048;
         if (width > side / 2 || height > side / 2) return (NewSheet(width, height), default);
+        // Between two lies a clear line: some drawings fill their whole place, border and all, and would shine out of the other's edge.
+        (width, height) = (width + 1, height + 1);
         foreach (var sheet in sheets)
             if (sheet.IsShared && sheet.Room(width, height) is { } place) return (sheet, place);
         var added = NewSheet(side, side);
