@@ -5,7 +5,7 @@ interface ISampleSource
 {
     int Channels { get; }
     int Rate { get; }
-    /// <summary>How many were read; none at the end.</summary>
-    int Read(Span<float> samples);
+    /// <summary>As many as suit it; none at the end. They stand until the next call.</summary>
+    ArraySegment<float> Next();
     void Rewind();
 }

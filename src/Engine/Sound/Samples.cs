@@ -6,8 +6,7 @@ sealed record Samples(float[] Values, int Channels, int Rate)
     public static Samples All(ISampleSource source)
     {
         var values = new List<float>();
-        var block = new float[4096 * source.Channels];
-        for (int read; (read = source.Read(block)) > 0;) values.AddRange(block.AsSpan(0, read));
+        while (source.Next() is { Count: > 0 } piece) values.AddRange(piece);
         return new Samples([.. values], source.Channels, source.Rate);
     }
 }
@@ -15,18 +14,17 @@ sealed record Samples(float[] Values, int Channels, int Rate)
 /// <summary>Reads from a decoded sound; many may read the same.</summary>
 sealed class KeptSource(Samples samples) : ISampleSource
 {
-    int next;
+    bool isOver;
 
     public int Channels => samples.Channels;
     public int Rate => samples.Rate;
 
-    public int Read(Span<float> block)
+    public ArraySegment<float> Next()
     {
-        var count = Math.Min(block.Length, samples.Values.Length - next);
-        samples.Values.AsSpan(next, count).CopyTo(block);
-        next += count;
-        return count;
+        if (isOver) return default;
+        isOver = true;
+        return samples.Values;
     }
 
-    public void Rewind() => next = 0;
+    public void Rewind() => isOver = false;
 }

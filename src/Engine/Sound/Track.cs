@@ -7,8 +7,8 @@ sealed class Track
     volatile bool loops, isHeld, isStopped;
     volatile ISampleSource? source;
 
-    readonly float[] buffer = new float[16384];
-    int next, filled;
+    ArraySegment<float> piece;
+    int next;
     /// <summary>The two frames between which the present place lies.</summary>
     (float Left, float Right) before, after;
     double way = 2;
@@ -58,17 +58,17 @@ sealed class Track
 
     bool Pull(ISampleSource from)
     {
-        if (next == filled)
+        if (next == piece.Count)
         {
-            (next, filled) = (0, from.Read(buffer));
-            if (filled == 0 && loops)
+            (next, piece) = (0, from.Next());
+            if (piece.Count == 0 && loops)
             {
                 from.Rewind();
-                filled = from.Read(buffer);
+                piece = from.Next();
             }
-            if (filled == 0) return false;
+            if (piece.Count == 0) return false;
         }
-        after = (buffer[next], buffer[next + from.Channels - 1]);
+        after = (piece[next], piece[next + from.Channels - 1]);
         next += from.Channels;
         return true;
     }
