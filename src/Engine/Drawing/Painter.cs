@@ -8,8 +8,8 @@ sealed class Painter
 {
     static readonly SKColor Bars = Color.Of("#20264F"), Ground = Color.Of("#2F3568");
 
-    /// <summary>Pixels. Fewer are drawn sooner by one core than shared out.</summary>
-    const int Many = 500_000;
+    /// <summary>Pixels. Fewer are soon drawn by one core, which costs less than to share them out.</summary>
+    const int Many = 300_000;
 
     readonly ScopeStack scopes = new();
     readonly Changes changes = new();
