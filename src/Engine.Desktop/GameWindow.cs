@@ -160,7 +160,7 @@ public sealed unsafe class GameWindow : IDisposable
         Console.WriteLine("The game is shown");
     }
 
-    /// <summary>Writes what the window shows as a PNG.</summary>
+    /// <summary>Writes what the window shows as a PNG. A graphics card has only what was drawn in this frame.</summary>
     public void SavePicture(string file) => Surface.Save(file);
 
     public void Dispose()

@@ -107,6 +107,8 @@ static async Task TakePictureAsync(GameWindow window, string file, double after)
     try
     {
         await Frame.DelayUnscaled((int)(after * 1000));
+        // Else this frame may be left out.
+        Renderer.DrawAll();
         await Frame.End();
         window.SavePicture(file);
     }

@@ -121,6 +121,25 @@ public sealed class ChangesTests : IDisposable
     }
 
     [Fact]
+    public void A_canvas_that_keeps_nothing_is_drawn_as_a_whole_or_left_out()
+    {
+        using var pixels = new SKBitmap(360, 780);
+        using var card = new SKCanvas(pixels);
+        Renderer.Canvas = card;
+        test.Steps(3);
+        var left = new List<int>();
+        for (var frame = 0; frame < 6; frame++)
+        {
+            card.Clear(SKColors.Lime);
+            above.Anchored += new Vector2(0.5f, 0);
+            test.Step();
+            left.Add(pixels.Pixels.Count(pixel => pixel == SKColors.Lime));
+        }
+        Assert.Equal([0, 360 * 780], left.Distinct().Order());
+        Assert.Equal(2, left.Count(pixels => pixels == 0));
+    }
+
+    [Fact]
     public void Beside_the_picture_its_colours_go_on_into_the_dark()
     {
         using var wide = SKSurface.Create(new SKImageInfo(1000, 520));
