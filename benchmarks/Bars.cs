@@ -5,7 +5,7 @@ static class Bars
 {
     public static readonly Bar[] All =
     [
-        new("a frame of 1,000 live nodes, not drawn", Reach.AtMost(1, "ms"), Frames.OfThousandNodes),
+        new("a frame of 10,000 live nodes, not drawn", Reach.AtMost(1, "ms"), Frames.OfManyNodes),
         new("memory taken in an idle frame", Reach.AtMost(0, "bytes"), Frames.BytesWhenIdle),
         new("memory taken in a frame of the map at rest", Reach.AtMost(50, "bytes"), Maps.BytesAtRest),
         new("start of a phase on a full board, colours included", Reach.AtMost(5, "ms"), Phases.StartOfFullBoard),

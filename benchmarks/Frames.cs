@@ -12,7 +12,7 @@ static class Frames
         protected override void EachFrame() { }
     }
 
-    public static double OfThousandNodes()
+    public static double OfManyNodes()
     {
         using var host = Full<Wanderer>();
         return Timing.Milliseconds(() => host.Step());
@@ -24,11 +24,11 @@ static class Frames
         return Timing.Bytes(() => host.Step());
     }
 
-    /// <summary>100 rows of ten pictures, each with a component that runs every frame.</summary>
+    /// <summary>1,000 rows of ten pictures, each with a component that runs every frame.</summary>
     static TestHost Full<T>() where T : Component, new()
     {
         var host = new TestHost();
-        for (var i = 0; i < 100; i++)
+        for (var i = 0; i < 1000; i++)
         {
             var row = new Node("Row", host.Root);
             row.Add<T>();

@@ -13,8 +13,8 @@ static class Programs
     public static double FirstFrame() => Start("The game is shown");
     public static double FirstPage() => Start("The first page can be played");
 
-    /// <summary>The middle of five starts, in seconds.</summary>
-    static double Start(string until) => Enumerable.Range(0, 5).Select(_ => Play(until, _ => { })).Order().ElementAt(2);
+    /// <summary>The quickest of five, in seconds: what else the machine does makes all slower.</summary>
+    static double Start(string until) => Enumerable.Range(0, 5).Min(_ => Play(until, _ => { }));
 
     /// <summary>What it holds three seconds after its first picture, in MB.</summary>
     public static double Memory()
@@ -32,7 +32,7 @@ static class Programs
     public static double FolderSize() => new DirectoryInfo(Folder).EnumerateFiles("*", SearchOption.AllDirectories)
         .Where(f => f.Directory!.Name != "fonts").Sum(f => f.Length) / 1e6;
 
-    /// <summary>As many as it can show, with no limit to its rate.</summary>
+    /// <summary>As many as it can show, all of the window drawn anew in each, with no limit to its rate.</summary>
     public static double FramesASecond()
     {
         const int seconds = 5;
@@ -50,9 +50,11 @@ static class Programs
             await Frame.DelayUnscaled(3000);
             // The game chose one for itself while it started.
             Frame.Rate = 100_000;
-            var before = Frame.Number;
-            await Frame.DelayUnscaled(seconds * 1000);
-            frames = Frame.Number - before;
+            for (var began = Frame.UnscaledTime; Frame.UnscaledTime - began < seconds; frames++)
+            {
+                Renderer.DrawAll();
+                await Frame.Next();
+            }
             App.Quit();
         }
     }

@@ -4,16 +4,20 @@ namespace Fennoway.Benchmarks;
 
 static class Timing
 {
-    /// <summary>How long one call takes: the middle of many, after the code has been compiled for speed.</summary>
+    /// <summary>How long one call takes, after the code has been compiled for speed.</summary>
     public static double Milliseconds(Action call) => Milliseconds(() => { }, call);
 
     /// <summary>With something to prepare before each call, which is not measured.</summary>
     public static double Milliseconds(Action prepare, Action call)
     {
         Many(prepare, call, seconds: 1);
-        var times = Many(prepare, call, seconds: 2);
-        times.Sort();
-        return times[times.Count / 2];
+        // The middle of many, and the least of five such: what else the machine does makes all slower.
+        return Enumerable.Range(0, 5).Min(_ =>
+        {
+            var times = Many(prepare, call, seconds: 0.4);
+            times.Sort();
+            return times[times.Count / 2];
+        });
     }
 
     public static double Bytes(Action call)

@@ -15,7 +15,8 @@ static class Walk
     {
         using var data = new TestFolder();
         Start();
-        return Enumerable.Range(0, 3).Select(_ => Start()).Order().ElementAt(1);
+        // The least of three: what else the machine does makes all slower.
+        return Enumerable.Range(0, 3).Min(_ => Start());
 
         double Start() => Apart.Measure(Word, data.Path, $"{width}", $"{height}");
     }
