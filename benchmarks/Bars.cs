@@ -1,6 +1,7 @@
 namespace Fennoway.Benchmarks;
 
-/// <summary>Everything that ./bench measures. To add something, add its line.</summary>
+/// <summary>Everything that ./bench measures. To add something, add its line. A bar stands a quarter beyond what a quiet machine measures: nearer
+/// it would be missed by chance, farther nobody would hear of what has become slow.</summary>
 static class Bars
 {
     public static readonly Bar[] All =
