@@ -16,6 +16,7 @@ switch (args)
 
 // Words on the command line choose the lines that hold one of them.
 var chosen = Bars.All.Where(b => args.Length == 0 || args.Any(a => b.What.Contains(a, StringComparison.OrdinalIgnoreCase))).ToList();
+var widest = chosen.Select(b => b.What.Length).DefaultIfEmpty().Max();
 var lines = new List<string>();
 var missed = 0;
 foreach (var bar in chosen)
@@ -24,8 +25,8 @@ foreach (var bar in chosen)
     var measured = bar.Measure();
     var holds = bar.Reach.Holds(measured);
     if (!holds) missed++;
-    lines.Add($"{bar.What,-56}{$"{measured:0.##} {bar.Reach.Unit}",16}   {bar.Reach}{(holds ? "" : "   MISSED")}");
+    lines.Add($"{bar.What.PadRight(widest)}{$"{measured:0.##} {bar.Reach.Unit}",18}   {bar.Reach}{(holds ? "" : "   MISSED")}");
 }
-Console.WriteLine($"\n{"",-56}{"measured",16}   to reach");
+Console.WriteLine($"\n{"".PadRight(widest)}{"measured",18}   to reach");
 lines.ForEach(Console.WriteLine);
 return missed == 0 ? 0 : 1;
