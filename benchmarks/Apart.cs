@@ -22,6 +22,7 @@ static class Apart
     public static void Play(string folder, string width, string height, Func<Task<double>> measure)
     {
         using var host = new Host(new HostOptions { DataFolder = folder });
+        TestHost.Introduce();
         PlayerInfo.HighestClearedLevelIndex = 6;
         using var window = new GameWindow(host, "Fennoway", folder, (int.Parse(width), int.Parse(height)));
         host.StartGame();

@@ -38,6 +38,7 @@ static class Programs
         const int seconds = 5;
         using var data = new TestFolder();
         using var host = new Host(new HostOptions { DataFolder = data.Path });
+        TestHost.Introduce();
         using var window = new GameWindow(host, "Fennoway", data.Path, (540, 960));
         host.StartGame();
         var frames = 0;

@@ -11,11 +11,14 @@ public partial class TestHost : IDisposable
     public TestHost(string? dataFolder = null, RunningServices? services = null, Disk? disk = null)
     {
         host = new Host(new HostOptions { Stepped = true, DataFolder = dataFolder, Disk = disk ?? new Disk() });
-        Device.Info = Device.Info with { AppId = "com.fennoway.game", AppVersion = "26.1231.00" };
+        Introduce();
         services?.Serve();
         StandBetweenFrames();
         Log.Written += line => { lock (Lines) Lines.Add(line); };
     }
+
+    /// <summary>What the program says of itself when it starts.</summary>
+    public static void Introduce() => Device.Info = Device.Info with { AppId = "com.fennoway.game", AppVersion = "26.1231.00" };
 
     /// <summary>Whoever has already built nodes when the test begins does it again: building brings the frames' own context back.</summary>
     protected static void StandBetweenFrames() =>
