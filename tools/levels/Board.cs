@@ -1,7 +1,7 @@
 namespace Fennoway.Levels;
 
 /// <summary>A finished phase with the grade that it got.</summary>
-sealed record Board(Slot Slot, string Drawing, string Pieces, Level Level, Grade Grade)
+sealed record Board(Slot Slot, string Drawing, char Piece, Level Level, Grade Grade)
 {
     /// <summary>The drawing belongs to this phase.</summary>
     public bool IsSet => Drawing == Slot.Name;

@@ -3,47 +3,34 @@ namespace Fennoway.Levels;
 /// <summary>Deals the drawings to the phases. Each comes again only when most others have been on the table.</summary>
 sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
 {
-    const int Remembered = 4;
-    /// <summary>A larger figure would get holes.</summary>
-    const int MostTooMany = 12;
-    // What weighs against a drawing: each kart too many or too few, its place in the pile, each time it was dealt,
-    // a theme like the last ones, an outline like theirs, colours that the phase will hide,
-    // and in a first phase karts beyond a multiple of 3, which would go missing.
-    const double Size = 1.5, Age = 0.05, Use = 9, SameTheme = 8, SameOutline = 20, Hidden = 15, Odd = 4;
+    const int Remembered = 4, TenLevels = 30, Choice = 3;
+    // What weighs against a drawing: each kart too many or too few, each time that its figure was dealt, within ten levels above all,
+    // a theme like the last ones, an outline like theirs, and in a first phase karts beyond a multiple of 3, which would go missing.
+    const double Size = 1.5, Use = 9, Again = 60, SameTheme = 8, SameOutline = 20, Odd = 4;
 
     readonly List<Drawing> cards = [.. drawings.OrderBy(_ => luck.Next())];
-    readonly Dictionary<string, int> uses = [];
-    readonly Queue<Drawing> last = [];
+    readonly List<Drawing> dealt = [];
+
+    /// <summary>Where it is to be hard, several to choose from: not every drawing can be.</summary>
+    public Drawing[] Deal(Slot slot) => [.. Enumerable.Range(0, slot.IsHard ? Choice : 1).Select(_ => DealOne(slot))];
 
     /// <summary>One whose size fits and that has not been seen for long, nor anything like it just now.</summary>
-    public Drawing Deal(Slot slot)
+    Drawing DealOne(Slot slot)
     {
-        // Trucks and barriers take some karts away.
-        var least = slot.Least > 0 ? slot.Least + 6 : 0.8 * slot.Figure;
-        var card = cards.Index().Where(entry => entry.Item.Karts >= least && entry.Item.Karts <= slot.Figure + MostTooMany).OrderBy(entry =>
-            Size * Math.Abs(entry.Item.Karts - slot.Figure) + Age * entry.Index + Use * uses.GetValueOrDefault(entry.Item.Name) + Likeness(entry.Item)
-            + (entry.Item.IsPicture() == slot.MostColors > 6 ? Hidden : 0) + (slot.Phase == 1 ? Odd * (entry.Item.Karts % 3) : 0)).First(entry => HasRoom(entry.Item, slot)).Item;
-        uses[card.Name] = uses.GetValueOrDefault(card.Name) + 1;
-        last.Enqueue(card);
-        if (last.Count > Remembered) last.Dequeue();
-        cards.Remove(card);
-        // Next time it has another colour and looks the other way, if it can.
-        cards.Add((card.Theme == "letters" ? card : card.Mirrored()).Recolored());
+        var card = cards.Select(Paint.Shaded).OrderBy(card => Size * Math.Abs(card.Karts - slot.Figure) + Likeness(card) + (slot.Phase == 1 ? Odd * (card.Karts % 3) : 0))
+            .First(card => card.Karts >= slot.Least + 6 && Pieces.Add(card.Clone(), Pieces.For(slot), luck));
+        dealt.Add(card);
+        // Next time its figure has other colours and looks the other way, if it can.
+        for (var i = 0; i < cards.Count; i++)
+            if (cards[i].Figure == card.Figure) cards[i] = (card.Theme == "letters" ? cards[i] : cards[i].Mirrored()).Recolored();
         return card;
     }
 
-    /// <summary>For the new kind of piece that the phase is to show, and for what makes a level hard.</summary>
-    bool HasRoom(Drawing drawing, Slot slot)
-    {
-        var trial = drawing.Clone();
-        Paint.Open(trial, slot.Openness(trial.IsPicture(), slot.MostColors) * trial.Karts);
-        var wanted = Pieces.Newest(slot) + (slot.IsHard ? "ggggg" : "");
-        return Pieces.Add(trial, wanted, luck).Length == wanted.Length;
-    }
-
     double Likeness(Drawing drawing) =>
-        (last.Any(other => other.Theme == drawing.Theme) ? SameTheme : 0)
-        + (last.Any(other => HaveSameOutline(drawing, other)) ? SameOutline : 0);
+        Use * dealt.Count(other => other.Figure == drawing.Figure)
+        + (dealt.TakeLast(TenLevels).Any(other => other.Figure == drawing.Figure) ? Again : 0)
+        + (dealt.TakeLast(Remembered).Any(other => other.Theme == drawing.Theme) ? SameTheme : 0)
+        + (dealt.TakeLast(Remembered).Any(other => HaveSameOutline(drawing, other)) ? SameOutline : 0);
 
     static bool HaveSameOutline(Drawing one, Drawing other)
     {

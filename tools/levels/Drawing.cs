@@ -8,6 +8,9 @@ sealed class Drawing(string name, char[] signs)
 
     public string Name { get; } = name;
 
+    /// <summary>What it shows, small or large.</summary>
+    public string Figure => Name.Replace("little ", "");
+
     /// <summary>What it shows belongs to, as a toy or an animal.</summary>
     public string Theme { get; init; } = "";
 
@@ -32,6 +35,22 @@ sealed class Drawing(string name, char[] signs)
     public static bool IsInside(int x, int y) => x is >= 0 and < Width && y is >= 0 and < Height;
 
     public Drawing Clone() => new(Name, [.. signs]) { Theme = Theme, Coats = Coats };
+
+    /// <summary>Takes over what the other shows.</summary>
+    public bool Become(Drawing other)
+    {
+        foreach (var (x, y) in Places) this[x, y] = other[x, y];
+        return true;
+    }
+
+    /// <summary>One row higher, with road before it; none when it reaches to the top.</summary>
+    public Drawing? Raised()
+    {
+        if (Enumerable.Range(0, Width).Any(x => IsOpen(x, Height - 1))) return null;
+        var other = Clone();
+        foreach (var (x, y) in Places) other[x, y] = y == 0 ? Sign.Road : this[x, y - 1];
+        return other;
+    }
 
     public Drawing Mirrored()
     {

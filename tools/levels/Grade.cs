@@ -1,10 +1,7 @@
 namespace Fennoway.Levels;
 
-/// <summary>How one player fares on a board: how often they clear it, how often their row comes to six of seven, and the longest run of taps that
-/// left no choice.</summary>
-sealed record Play(double Ease, double Close, int Forced);
+/// <summary>How one player fares on a board: how often they clear it, how often their row comes to six of seven, and how often they meet a stretch
+/// that leaves next to no choice.</summary>
+sealed record Play(double Ease, double Close, double Dull);
 
-sealed record Grade(Play Careful, Play Average, Play Quick, Play Hasty)
-{
-    public int Forced => new[] { Careful, Average, Quick, Hasty }.Max(play => play.Forced);
-}
+sealed record Grade(Play Average, Play Quick);

@@ -10,25 +10,20 @@ static class Grader
         new Solver(new PickRandomAvailableNormalPieceAI(), new ColorSelectingController())
             .Solve(ClearableColorDistributor.GetSoleColorLevel(level)).gameResult == GameResult.Clear);
 
-    /// <summary>Most people plan their matches and slip now and then.</summary>
-    public static Play Average(Level level, int times) => Watch(level, new SlippingPlayer(new CarefulPlayer(), 12), times);
-
+    /// <summary>Most people plan their matches and slip now and then; those in haste take the colour that the row has most of.</summary>
     public static Grade Grade(Level level, int times) => new(
-        Watch(level, new CarefulPlayer(), times),
-        Average(level, times),
-        Watch(level, new GreedyPlayer(), times),
-        Watch(level, new SlippingPlayer(new CarefulPlayer(), 5), times));
+        Watch(level, new SlippingPlayer(new CarefulPlayer(), 12), times), Watch(level, new GreedyPlayer(), times));
 
     static Play Watch(Level level, ISolverAI player, int times)
     {
-        var (cleared, close, forced) = (0, 0, 0);
+        var (cleared, close, dull) = (0, 0, 0);
         for (var i = 0; i < times; i++)
         {
             var watched = new WatchedPlayer(player);
             if (new Solver(watched).Solve(level).gameResult == GameResult.Clear) cleared++;
             if (watched.FullestRow >= NearlyFull) close++;
-            forced = Math.Max(forced, watched.LongestForced);
+            if (watched.IsBored) dull++;
         }
-        return new((double)cleared / times, (double)close / times, forced);
+        return new((double)cleared / times, (double)close / times, (double)dull / times);
     }
 }

@@ -1,28 +1,18 @@
 namespace Fennoway.Levels;
 
-/// <summary>Makes the boards of a level: tries fittings and colours on a drawing, and keeps what comes closest to the curve.</summary>
+/// <summary>Makes the boards of a level: tries fittings on a drawing, and keeps what comes closest to the curve.</summary>
 sealed class Maker(int seed)
 {
-    const int Tries = 12;
-    const int MostTries = 90;
-    // Luck lets a few games look as they should: a board that seems near the curve is played often before it counts.
-    const int Plays = 24;
-    const int ManyPlays = 100;
-    /// <summary>The best of many boards had luck, too: it is played anew, which also shows rare runs of taps without a choice.</summary>
-    const int LastPlays = 250;
-    /// <summary>Most boards are easier than a hard phase should be, so one that seems right was lucky: several play on for it.</summary>
-    const int Finalists = 6;
-    const double Promising = 0.08, Near = 0.03;
-    /// <summary>How much hotter the next try gets when all games are cleared and none should be.</summary>
-    const double Step = 20;
-    /// <summary>Heat beyond the colours that a phase may have: more garages, and more karts in each.</summary>
-    const int MostExtra = 4;
-    /// <summary>A figure with so many karts too many loses the lowest; those that garages bring count, too.</summary>
-    const int Forecourt = 9, MostTooMany = 13;
-    /// <summary>Garages may not take the place of more of a figure's karts.</summary>
-    const int MostCut = 6;
-    /// <summary>So many taps in a row without a choice are dull.</summary>
-    const int Forced = 6;
+    /// <summary>Of the boards tried, those that play best play on, as luck lets a few games look as they should.</summary>
+    static readonly int[] Plays = [24, 72, 200];
+    const int Tries = 30, PlayOn = 4;
+    /// <summary>How many karts more each garage of the next try gets when all games are cleared and none should be.</summary>
+    const double Step = 4;
+    const int MostInGarage = 8, MostInAll = 24;
+    /// <summary>More games with a dull stretch would be too many.</summary>
+    const double MostDull = 0.2;
+    /// <summary>Boards so near to each other are as good; then that one counts that a quick player clears more often.</summary>
+    const double Near = 0.04;
 
     // Neighbours in this order are easy to tell apart; each level starts elsewhere in it.
     static readonly ColorIndex[] Colors =
@@ -32,7 +22,7 @@ sealed class Maker(int seed)
     ];
 
     /// <summary>The phases grow; only a drawing that belongs to one stays there.</summary>
-    public IEnumerable<Board> MakeLevel(IReadOnlyList<(Slot Slot, Drawing Drawing)> phases)
+    public IEnumerable<Board> MakeLevel(IReadOnlyList<(Slot Slot, Drawing[] Drawings)> phases)
     {
         var boards = MakeAll(phases).OrderBy(board => board.Slot.Phase).ToArray();
         var free = new Queue<Board>(boards.Where(board => !board.IsSet).OrderBy(board => board.Karts));
@@ -41,96 +31,65 @@ sealed class Maker(int seed)
 
     /// <summary>What a phase is too easy or too hard, the next ones make up for. Those that leave no choice come first; the last phase has the most
     /// to lose.</summary>
-    IEnumerable<Board> MakeAll(IReadOnlyList<(Slot Slot, Drawing Drawing)> phases)
+    IEnumerable<Board> MakeAll(IReadOnlyList<(Slot Slot, Drawing[] Drawings)> phases)
     {
         var (rest, left) = (phases[0].Slot.Ease, phases.Sum(phase => phase.Slot.Weight));
-        foreach (var (slot, drawing) in phases.OrderByDescending(phase => phase.Drawing.Name == phase.Slot.Name))
+        foreach (var (slot, drawings) in phases.OrderByDescending(phase => phase.Drawings[0].Name == phase.Slot.Name))
         {
-            var board = Make(slot, drawing, Math.Pow(Math.Min(1, rest), slot.Weight / left));
+            var board = Make(slot, drawings, Math.Pow(Math.Min(1, rest), slot.Weight / left));
             rest /= board.Grade.Average.Ease;
             left -= slot.Weight;
             yield return board;
         }
     }
 
-    Board Make(Slot slot, Drawing drawing, double ease)
+    Board Make(Slot slot, Drawing[] drawings, double ease)
     {
         // Each phase has its own luck, so it doesn't matter what was made before.
         Dice.Seed(seed + 1000 * slot.Level + slot.Phase);
         var luck = Dice.Another();
-        var candidates = new List<Candidate>();
-        var heat = slot.LeastColors;
-        for (var i = 1; i <= MostTries; i++)
+        var tried = new List<(Drawing Drawing, Level Level, Grade Grade)>();
+        foreach (var drawing in drawings)
         {
-            // Not every drawing has room for pieces.
-            var pieces = i <= MostTries / 2 || candidates.Count > 0 ? Pieces.For(slot, heat - slot.MostColors, luck) : "";
-            var candidate = Try(slot, drawing, heat, pieces, luck);
-            if (candidate != null && Distance(candidate) < Promising) candidate = candidate.Graded();
-            // It may have been the heat, or pieces that had no room.
-            if (candidate == null || IsDull(candidate)) heat = Math.Max(heat - luck.Next(2), slot.LeastColors);
-            else
+            var queue = 2.0 + slot.Phase;
+            for (var i = 0; i < Tries; i++)
             {
-                candidates.Add(candidate);
-                heat = Math.Clamp(heat + (int)Math.Round(Step * (candidate.Ease - ease)), slot.LeastColors, slot.MostColors + MostExtra);
+                if (Try(slot, drawing, (int)Math.Round(queue), luck) is not { } level) continue;
+                tried.Add((drawing, level, Grader.Grade(level, Plays[0])));
+                queue = Math.Clamp(queue + Step * (tried[^1].Grade.Average.Ease - ease), 0, MostInGarage);
             }
-            if (candidates.Count(IsNear) < slot.Choice && candidates.Count < (slot.IsHard ? 3 * Tries : Tries) && i < MostTries) continue;
-            if (Best() is { } best) return new Board(slot, drawing.Name, best.Pieces, best.Level, best.Grade!);
-            candidates.Clear();
         }
-        throw new InvalidDataException($"The drawing {drawing.Name} can't be emptied, or leaves no choice");
+        if (tried.Count == 0) throw new InvalidDataException($"{string.Join(", ", drawings.Select(drawing => drawing.Name))} can't be emptied with {Pieces.For(slot)}");
+        foreach (var plays in Plays.Skip(1))
+            tried = [.. Ranked().Take((tried.Count + PlayOn - 1) / PlayOn).Select(board => board with { Grade = Grader.Grade(board.Level, plays) })];
+        var best = Ranked().First();
+        return new Board(slot, best.Drawing.Name, Pieces.For(slot), best.Level, best.Grade);
 
-        double Distance(Candidate candidate) => Math.Abs(candidate.Ease - ease);
-        bool IsNear(Candidate candidate) => candidate.Grade != null && Distance(candidate) < Near;
-        bool IsDull(Candidate candidate) => candidate.Grade?.Forced >= Forced && drawing.Name != slot.Name;
-        Candidate? Best()
-        {
-            var ranked = candidates.OrderBy(candidate => !IsNear(candidate))
-                .ThenBy(candidate => IsNear(candidate) ? candidate.Grade!.Quick.Ease : Distance(candidate))
-                .Select(candidate => candidate.Graded()).Where(candidate => !IsDull(candidate));
-            var played = ranked.Take(slot.IsHard ? Finalists : candidates.Count)
-                .Select(candidate => candidate with { Grade = Grader.Grade(candidate.Level, LastPlays) }).Where(candidate => !IsDull(candidate));
-            return (slot.IsHard ? played.MinBy(candidate => Math.Abs(candidate.Grade!.Average.Ease - ease)) : played.FirstOrDefault()) ?? ranked.FirstOrDefault();
-        }
+        IEnumerable<(Drawing Drawing, Level Level, Grade Grade)> Ranked() => tried.OrderBy(board => Math.Round(Faults(board.Grade.Average) / Near)).ThenByDescending(board => board.Grade.Quick.Ease);
+        double Faults(Play average) => Math.Abs(average.Ease - ease) + Math.Max(0, average.Dull - MostDull);
     }
 
-    sealed record Candidate(string Pieces, Level Level, double Ease, Grade? Grade = null)
-    {
-        public Candidate Graded()
-        {
-            if (Grade != null) return this;
-            var grade = Grader.Grade(Level, ManyPlays);
-            return this with { Grade = grade, Ease = grade.Average.Ease };
-        }
-    }
-
-    /// <summary>The more heat, the more colours, and the less of the figure keeps its own. What goes beyond the colours that the phase may have
-    /// comes out of garages: nobody sees it before.</summary>
-    static Candidate? Try(Slot slot, Drawing original, int heat, string pieces, Random luck)
+    /// <summary>The figure stays what it is. What makes a board hard are the karts that garages beside it bring: nobody sees them before.</summary>
+    static Level? Try(Slot slot, Drawing original, int queue, Random luck)
     {
         var drawing = original.Clone();
         var isSet = drawing.Name == slot.Name;
-        var colors = Math.Min(heat, slot.MostColors);
-        var palette = isSet ? OwnFirst(drawing, slot.Level) : Paint.Open(drawing, slot.Openness(drawing.IsPicture(), heat) * drawing.Karts);
+        var palette = isSet ? OwnFirst(drawing, slot.Level) : [.. drawing.Largest().Take(2), .. drawing.Others()];
         if (!isSet)
         {
-            var (wanted, newest) = (pieces, Pieces.Newest(slot));
-            pieces = Pieces.Add(drawing, wanted, luck);
-            if (wanted.Contains(newest) && !pieces.Contains(newest)) return null;
+            if (!Pieces.Add(drawing, Pieces.For(slot), luck)) return null;
+            for (var garages = queue == 0 || !slot.HasGarages ? 0 : luck.Next(2, Math.Clamp(MostInAll / queue + 1, 3, 5)); drawing.Count(Sign.IsGarage) < garages && Garages.Add(drawing, luck);) { }
+            Paint.Strew(drawing, slot.Odd, luck);
         }
-        var garages = drawing.Count(Sign.IsGarage);
-        // Garages with more would leave little of the figure.
-        var each = Math.Clamp(2 + luck.Next(2) + (heat - colors) / 2, 2, Math.Max(2, slot.Karts / 2 / Math.Max(1, garages)));
-        var hidden = each * garages;
-        var most = slot.Karts + Math.Min(Forecourt, MostTooMany - hidden);
-        if (!isSet && hidden > 0 && drawing.Karts > most + MostCut) return null;
-        Count.Thin(drawing, isSet ? int.MaxValue : most, isSet);
+        Count.Thin(drawing, int.MaxValue, isSet);
         Count.ToThrees(drawing);
-        var spawns = Count.Spawns(drawing, each);
+        var spawns = Count.Spawns(drawing, isSet ? 2 + luck.Next(2) : queue);
         if (drawing.Karts + spawns < slot.Least && !isSet) return null;
-        var level = BoardWriter.ToLevel(drawing, spawns, drawing.HasOnlyOwnColors() ? [] : palette[..colors], slot.IsHard);
-        if (!Grader.CanBeCleared(level)) return null;
-        var play = Grader.Average(level, Plays);
-        return play.Forced >= Forced && !isSet ? null : new Candidate(pieces, level, play.Ease);
+        var colors = slot.Colors + (slot.Level < 10 ? 0 : luck.Next(3));
+        // It has next to none of its own.
+        if (isSet) colors = Math.Max(colors, Math.Min(slot.Level + 2, 4));
+        var level = BoardWriter.ToLevel(drawing, spawns, drawing.HasOnlyOwnColors() ? [] : [.. palette.Take(colors)], slot.IsHard);
+        return Grader.CanBeCleared(level) ? level : null;
     }
 
     static ColorIndex[] OwnFirst(Drawing drawing, int start) =>

@@ -12,11 +12,12 @@ static class Program
         Resources.Folder = "assets";
         switch (args)
         {
-            case ["make", var seed]: new Workshop(int.Parse(seed)).Make(); return 0;
-            case ["part", var seed, var part]: new Workshop(int.Parse(seed)).MakePart(int.Parse(part)); return 0;
+            case ["make", var seed]: new Workshop(int.Parse(seed)).Make(1, Workshop.Levels); return 0;
+            case ["make", var seed, var first, var last]: new Workshop(int.Parse(seed)).Make(int.Parse(first), int.Parse(last)); return 0;
+            case ["part", var seed, var first, var last, var part]: new Workshop(int.Parse(seed)).MakePart(int.Parse(first), int.Parse(last), int.Parse(part)); return 0;
             case ["sheet", var file, var first, var last]: Sheet.OfLevels(int.Parse(first), int.Parse(last)).Save(file); return 0;
             default:
-                Console.Error.WriteLine("levels make SEED | levels sheet FILE.png FIRST LAST");
+                Console.Error.WriteLine("levels make SEED [FIRST LAST] | levels sheet FILE.png FIRST LAST");
                 return 1;
         }
     }

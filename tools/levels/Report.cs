@@ -6,19 +6,18 @@ namespace Fennoway.Levels;
 static class Report
 {
     const double SecondsPerTap = 1.25;
-    const string Columns = "taps\taim\taverage\tcareful\tquick\thasty\tclose\tforced";
+    const string Columns = "taps\taim\taverage\tquick\tclose\tdull";
 
-    /// <summary>A whole level: taps, how often each player gets through all phases in one try, how often the row of the careful one is nearly full,
-    /// the longest run of taps without a choice, and what its phases are made of.</summary>
+    /// <summary>A whole level: taps, how often each player gets through all phases in one try, how often the row of the average one is nearly full,
+    /// how often a stretch of the dullest phase leaves next to no choice, and what its phases are made of.</summary>
     public static string Line(IReadOnlyList<Board> phases)
     {
         double All(Func<Grade, double> rate) => phases.Aggregate(1.0, (all, phase) => all * rate(phase.Grade));
         double[] figures =
         [
-            phases.Sum(phase => phase.Karts), phases[0].Slot.Ease, All(grade => grade.Average.Ease), All(grade => grade.Careful.Ease), All(grade => grade.Quick.Ease),
-            All(grade => grade.Hasty.Ease), 1 - All(grade => 1 - grade.Careful.Close), phases.Max(phase => phase.Grade.Forced),
+            phases.Sum(phase => phase.Karts), phases[0].Slot.Ease, All(grade => grade.Average.Ease), All(grade => grade.Quick.Ease), 1 - All(grade => 1 - grade.Average.Close), phases.Max(phase => phase.Grade.Average.Dull),
         ];
-        return string.Join('\t', [$"{phases[0].Slot.Level}", .. figures.Select(Text), .. phases.Select(phase => $"{phase.Drawing} ({phase.Karts}, {phase.Colors} colours{(phase.Pieces == "" ? "" : $", {phase.Pieces}")})")]);
+        return string.Join('\t', [$"{phases[0].Slot.Level}", .. figures.Select(Text), .. phases.Select(phase => $"{phase.Drawing} ({phase.Karts} karts, {phase.Piece}, {Text(phase.Grade.Average.Ease)})")]);
     }
 
     static string Text(double figure) => figure.ToString(figure > 1 ? "0" : "0.00", CultureInfo.InvariantCulture);

@@ -9,36 +9,21 @@ sealed record Slot(int Level, int Phase, int Least = 0)
     /// <summary>A breather after each hard level.</summary>
     public bool IsRest => Level % 10 == 1;
 
-    /// <summary>A level begins with a picture in few colours.</summary>
-    public int LeastColors => Math.Min(IsHard ? 9 : Phase == 1 ? 5 : Phase + (IsRest ? 5 : 6), MostColors);
+    /// <summary>Colours of the karts that have none of their own. Level 1 can't be lost: three colours never fill the row.</summary>
+    public int Colors => Level switch { 1 => 3, < 4 => 2, < 7 => 3, < 10 => 4, _ => 6 };
 
-    /// <summary>Level 1 can't be lost: three colours never fill the row.</summary>
-    public int MostColors => Level switch { 1 => 3, < 4 => 4, < 7 => 5, < 10 => 4 + Phase, _ => Phase == 1 && !IsHard ? 5 : 9 };
+    /// <summary>Colours of which three karts stand where others should. The first phase is nearly a picture.</summary>
+    public int Odd => Level < 10 ? 1 : Math.Min(Phase, 2);
 
-    /// <summary>The share of a figure's karts that may have any colour. A picture needs its own more than an outline does; beyond the colours that
-    /// the phase may have, the heat takes more of them.</summary>
-    public double Openness(bool isPicture, int heat) =>
-        ((IsHard, Phase) switch { (true, 1) => 0.065, (true, _) => 0.1, _ => isPicture ? 0.045 : 0.07 }) * (Math.Min(heat, MostColors) - 2) + 0.055 * Math.Max(0, heat - MostColors);
-
-    /// <summary>So many boards that suit an average player are made, and the one that a quick player clears least is taken: else they would get
-    /// through by haste alone.</summary>
-    public int Choice => IsHard ? 3 : Level < 10 || IsRest ? 1 : 2;
+    /// <summary>A level begins with a picture alone.</summary>
+    public bool HasGarages => Level > 2 && (Phase > 1 || IsHard);
 
     /// <summary>How much of what makes the level hard lies in this phase.</summary>
-    public double Weight => (IsHard, Phase) switch { (true, _) => 1 + Phase, (_, 1) => 1, _ => 3 * (Phase - 1) };
+    public double Weight => (IsHard, Phase) switch { (true, 1) => 0.5, (true, _) => 1, (_, 1) => 1, _ => 3 * (Phase - 1) };
 
-    /// <summary>All phases together take two to three minutes, the first levels less.</summary>
-    public int Karts => Math.Max(Least, (Level, IsHard, IsRest) switch
-    {
-        ( < 10, _, _) => 14 + 6 * Phase + Level,
-        (_, true, _) => 30 + 9 * Phase,
-        (_, _, true) => 19 + 9 * Phase,
-        _ => 18 + 10 * Phase,
-    });
-
-    /// <summary>Karts of the drawing that suits best. Garages bring many of those of a hard level.</summary>
-    public int Figure => IsHard ? Karts - 4 * Phase : Karts;
+    /// <summary>Karts of the drawing that suits best. All phases together take two to three minutes, the first levels less.</summary>
+    public int Figure => Math.Max(Least, Level < 10 ? 12 + Level + 6 * Phase : IsHard ? 27 + 3 * Phase : 21 + 7 * Phase);
 
     /// <summary>How often an average player should clear all three phases in one try. A hard level costs a heart or two.</summary>
-    public double Ease => IsHard ? 0.33 : Level < 10 ? 1 : IsRest ? 0.97 : 0.97 - 0.0275 * ((Level - 1) % 10);
+    public double Ease => Level == 10 ? 0.5 : IsHard ? 0.36 : Level < 10 ? 1 : IsRest ? 0.97 : 0.97 - 0.0275 * ((Level - 1) % 10);
 }

@@ -5,7 +5,7 @@ static class Covers
 {
     public static bool Add(Drawing drawing, char sign, int most, Random luck)
     {
-        var figures = Figures(drawing, luck).Select(figure => figure.Where(place => drawing[place.X, place.Y] == Sign.Kart).ToArray())
+        var figures = Figures(drawing, luck).Select(figure => figure.Where(place => drawing.IsField(place.X, place.Y) && drawing.KartsBeside(place.X, place.Y) > 1).ToArray())
             .Where(figure => figure.Length >= 2 && figure.Length <= most).ToArray();
         if (figures.Length == 0) return false;
         foreach (var (x, y) in figures[luck.Next(figures.Length)]) drawing[x, y] = sign;

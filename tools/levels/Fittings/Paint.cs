@@ -5,6 +5,8 @@ static class Paint
 {
     /// <summary>More of one colour would be dull to play.</summary>
     const double MostOfOne = 0.6;
+    /// <summary>Steps that chance may put between karts at the same distance.</summary>
+    const double Jitter = 4;
     /// <summary>The share of a figure's karts that a small part has less than.</summary>
     public const double Small = 0.25;
 
@@ -15,35 +17,47 @@ static class Paint
     public static (char Sign, int Karts)[] FixedColors(this Drawing drawing) =>
         [.. Drawing.Places.Select(place => drawing[place.X, place.Y]).Where(char.IsDigit).CountBy(sign => sign).Select(color => (color.Key, color.Value)).OrderBy(color => color.Value)];
 
-    /// <summary>Eyes, petals and the like, which other pieces would hide.</summary>
-    public static bool IsSmallPart(this Drawing drawing, int x, int y) =>
-        drawing[x, y] is var own && char.IsDigit(own) && drawing.Count(sign => sign == own) < Small * drawing.Karts;
-
-    /// <summary>Known by its colours. All others are known by their outline.</summary>
-    public static bool IsPicture(this Drawing drawing) => drawing.FixedColors()[^1].Karts < 0.6 * drawing.Karts;
+    /// <summary>A kart amid many of its colour. Eyes, petals and the like make a figure known, so other pieces stay off them.</summary>
+    public static bool IsField(this Drawing drawing, int x, int y) =>
+        drawing[x, y] is var own && char.IsDigit(own) && drawing.Count(sign => sign == own) >= Small * drawing.Karts;
 
     public static bool HasOnlyOwnColors(this Drawing drawing) => drawing.Count(sign => Sign.IsGarage(sign) || (Sign.IsKart(sign) && !char.IsDigit(sign))) == 0;
 
-    /// <summary>Opens so many of a figure's karts to any colour, from the middle of its largest part outwards: its outline and its small parts keep
-    /// theirs. Names the colours that suit it, the best first.</summary>
-    public static ColorIndex[] Open(Drawing drawing, double least)
+    /// <summary>The inside of a figure in one colour gets the next like it.</summary>
+    public static Drawing Shaded(Drawing whole)
     {
-        var body = drawing.FixedColors()[^1].Sign;
-        while (drawing.FixedColors() is [.., var largest] && (drawing.Count(sign => sign == Sign.Kart) < least || largest.Karts > MostOfOne * drawing.Karts))
-        {
-            var (x, y) = Drawing.Places.Where(place => drawing[place.X, place.Y] == largest.Sign).MaxBy(place => Depth(drawing, place.X, place.Y));
-            foreach (var place in drawing.Both(x, y)) drawing[place.X, place.Y] = Sign.Kart;
-        }
-        return [.. Kin[body - '0'].Select(color => (ColorIndex)(color - '0'))];
+        var (drawing, body) = (whole.Clone(), whole.FixedColors()[^1].Sign);
+        var next = Kin[body - '0'][1];
+        foreach (var (x, y) in Drawing.Places.Where(place => whole[place.X, place.Y] == body).OrderByDescending(place => Depth(whole, place.X, place.Y)).ThenBy(place => place.Y)
+            .TakeWhile(_ => drawing.Count(sign => sign == body) > MostOfOne * drawing.Karts))
+            foreach (var place in whole.Both(x, y)) drawing[place.X, place.Y] = next;
+        return drawing;
     }
 
-    /// <summary>Neighbours that belong to the same part; those that are open were of it, too.</summary>
-    static int Depth(Drawing drawing, int x, int y)
+    /// <summary>Steps to the nearest place that isn't of the same part.</summary>
+    static int Depth(Drawing drawing, int x, int y) =>
+        Enumerable.Range(1, Drawing.Height).First(steps => Shape.Ways.Any(way => Way.Of(way) is var (right, up) && drawing[x + right * steps, y + up * steps] != drawing[x, y]));
+
+    /// <summary>Strews odd karts over the fields of a figure: three in each of so many colours that it hasn't, two of them in front and one far
+    /// behind. Whoever takes the first ones must know how to get to the last.</summary>
+    public static void Strew(Drawing drawing, int colors, Random luck)
     {
-        var depth = 0;
-        for (var right = -1; right <= 1; right++)
-            for (var up = -1; up <= 1; up++)
-                if (drawing[x + right, y + up] is var sign && (sign == Sign.Kart || sign == drawing[x, y])) depth++;
-        return depth;
+        var steps = drawing.Distances();
+        var field = Drawing.Places.Where(place => drawing.IsField(place.X, place.Y) && steps[place.X, place.Y] >= 0)
+            .OrderBy(place => steps[place.X, place.Y] + Jitter * luck.NextDouble()).ToList();
+        foreach (var color in drawing.Others().Take(colors))
+            for (var i = 0; i < 3 && field.Count > 0; i++)
+            {
+                var (x, y) = i == 2 ? field[^1] : field[0];
+                field.Remove((x, y));
+                drawing[x, y] = (char)('0' + (int)color);
+            }
     }
+
+    /// <summary>The colours of a figure, those of its fields first.</summary>
+    public static IEnumerable<ColorIndex> Largest(this Drawing drawing) => drawing.FixedColors().Reverse().Select(part => (ColorIndex)(part.Sign - '0'));
+
+    /// <summary>The colours that a figure doesn't have, those that suit it first.</summary>
+    public static ColorIndex[] Others(this Drawing drawing) =>
+        [.. Kin[drawing.FixedColors()[^1].Sign - '0'].Where(color => drawing.Count(sign => sign == color) == 0).Select(color => (ColorIndex)(color - '0'))];
 }

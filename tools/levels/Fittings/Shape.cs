@@ -18,6 +18,9 @@ static class Shape
         return !drawing.IsOpen(x + right, y + up);
     });
 
+    public static int KartsBeside(this Drawing drawing, int x, int y) =>
+        Ways.Count(way => Way.Of(way) is var (right, up) && Sign.IsKart(drawing[x + right, y + up]));
+
     /// <summary>How much of a figure lies on and around a place, up to 9 inside.</summary>
     public static int Surroundings(this Drawing drawing, int x, int y) =>
         Drawing.Places.Count(place => Math.Abs(place.X - x) <= 1 && Math.Abs(place.Y - y) <= 1 && drawing[place.X, place.Y] is not (Sign.Garden or Sign.Road));

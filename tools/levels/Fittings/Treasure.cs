@@ -15,7 +15,7 @@ static class Treasure
         foreach (var (x, y) in narrow[luck.Next(narrow.Length)]) drawing[x, y] = Sign.Barrier;
         var steps = drawing.Distances();
         var far = drawing.KartPlaces().Where(place => steps[place.X, place.Y] >= 0)
-            .OrderBy(place => drawing.IsSmallPart(place.X, place.Y)).ThenByDescending(place => steps[place.X, place.Y]).Take(4).ToArray();
+            .OrderByDescending(place => drawing.IsField(place.X, place.Y)).ThenByDescending(place => steps[place.X, place.Y]).Take(4).ToArray();
         var key = far[luck.Next(far.Length)];
         drawing[key.X, key.Y] = Sign.Key;
         return true;
@@ -29,7 +29,7 @@ static class Treasure
         {
             var cut = run.SelectMany(place => drawing.Both(place.X, place.Y)).Distinct().ToArray();
             if (cut.Length > MostBarriers) continue;
-            if (cut.Any(place => !Sign.IsPlainKart(drawing[place.X, place.Y]) || drawing.IsSmallPart(place.X, place.Y) || drawing.ClosedSides(place.X, place.Y) > 1)) continue;
+            if (cut.Any(place => !drawing.IsField(place.X, place.Y) || drawing.ClosedSides(place.X, place.Y) > 1)) continue;
             var closed = drawing.Clone();
             foreach (var (x, y) in cut) closed[x, y] = Sign.Barrier;
             var steps = closed.Distances();
