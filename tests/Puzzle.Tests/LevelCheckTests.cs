@@ -30,6 +30,16 @@ public class LevelCheckTests
     }
 
     [Fact]
+    public void A_truck_longer_than_any_board_is_named_and_the_game_goes_without_it()
+    {
+        var level = Board.Level("r r r t^2");
+        level.tiles[3].entityModels[0].commonStringParam = """{"index":-1,"length":2000000000}""";
+        Assert.Equal(["The truck at column 3, row 0 reaches beyond the board."], LevelCheck.FindFaults(level));
+        using var game = new Play(level);
+        Assert.Null(game.At(3, 0).Piece);
+    }
+
+    [Fact]
     public void It_finds_karts_that_nothing_frees() =>
         Assert.Contains(LevelCheck.FindFaults(Board.Level("""
             r r r #

@@ -22,7 +22,7 @@ public sealed class SinkerPiece : Entity
     {
         if (Index == -1) Index = tile.Index;
         if (Index != tile.Index) return;
-        var covered = TilesInRect(controller, tile).ToArray();
+        var covered = TilesInRect(controller, tile);
         if (covered.Contains(null)) RemoveFrom(tile);
         else AddTo(covered.Skip(1));
     }
@@ -41,7 +41,8 @@ public sealed class SinkerPiece : Entity
         {
             var (x, y) = (tile.X + right * i, tile.Y + up * i);
             var place = x + Constants.Width * y;
-            if (x is >= 0 and < Constants.Width && y >= 0 && place < tiles.Length) yield return tiles[place];
+            if (x is < 0 or >= Constants.Width || y < 0 || place >= tiles.Length) yield break;
+            yield return tiles[place];
         }
     }
 
