@@ -33,7 +33,7 @@ public sealed unsafe class GameWindow : IDisposable
         this.host = host;
         SystemMemory.KeepSmall();
         // The window system takes its time to answer. Meanwhile another core wakes up the drawing.
-        var name = Task.Run(() => SKBitmap.Decode(Resources.PathOf("logo.png")));
+        var name = Task.Run(() => Decoration("logo.png"));
         SDL_SetAppMetadata(title, Device.Info.AppVersion, Device.Info.AppId);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         // Else it would bring in OpenGL to show what was drawn without it.
@@ -129,8 +129,16 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_PushEvent(&end);
     }
 
+    /// <summary>None where it is missing or damaged: nobody needs it to play.</summary>
+    static SKBitmap? Decoration(string file)
+    {
+        var picture = SKBitmap.Decode(Resources.PathOf(file));
+        if (picture == null) Log.Warning($"The picture {file} cannot be read");
+        return picture;
+    }
+
     /// <summary>The game's name, right where its first page shows it.</summary>
-    void Greet(SKBitmap name)
+    void Greet(SKBitmap? name)
     {
         SDL_ShowWindow(window);
         if (place.FillsScreen)
@@ -140,13 +148,14 @@ public sealed unsafe class GameWindow : IDisposable
             Surface.Fit();
         }
         if (!Surface.ShowAlone(name, Screen.ToWindow(NamePlace), Screen.Scale / NameSharpness, Lawn)) Replace();
-        name.Dispose();
+        name?.Dispose();
         Console.WriteLine("The window is open");
     }
 
     void ShowIcon()
     {
-        using var icon = SKBitmap.Decode(Resources.PathOf("icon.png"));
+        using var icon = Decoration("icon.png");
+        if (icon == null) return;
         var pixels = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(window, pixels);
         SDL_DestroySurface(pixels);

@@ -35,13 +35,16 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
         Screen.Resize(w, h);
     }
 
-    /// <summary>One picture, its middle on that pixel.</summary>
-    public bool ShowAlone(SKBitmap picture, Vector2 middle, float scale, SKColor around)
+    /// <summary>One picture, its middle on that pixel; without one only the colour.</summary>
+    public bool ShowAlone(SKBitmap? picture, Vector2 middle, float scale, SKColor around)
     {
-        var size = new SKSize(picture.Width * scale, picture.Height * scale);
         Surface!.Canvas.Clear(around);
-        Surface.Canvas.DrawBitmap(picture, SKRect.Create(new SKPoint(middle.X - size.Width / 2, middle.Y - size.Height / 2), size),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        if (picture != null)
+        {
+            var size = new SKSize(picture.Width * scale, picture.Height * scale);
+            Surface.Canvas.DrawBitmap(picture, SKRect.Create(new SKPoint(middle.X - size.Width / 2, middle.Y - size.Height / 2), size),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
         using var all = new SKRegion(SKRectI.Create(width, height));
         return Show(all);
     }

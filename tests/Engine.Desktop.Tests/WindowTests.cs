@@ -17,11 +17,12 @@ public sealed class WindowTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     /// <summary>Runs the game's own loop until the player is through.</summary>
-    void Play(Func<Task> player, string lastPlace = "")
+    void Play(Func<Task> player, string lastPlace = "", string? assets = null)
     {
         SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         if (lastPlace != "") File.WriteAllText(PlaceFile, lastPlace);
         using var host = new Host(new HostOptions { DataFolder = folder.Path });
+        if (assets != null) Resources.Folder = assets;
         using var opened = window = new GameWindow(host, "Test", folder.Path, lastPlace == "" ? (360, 640) : null);
         var played = PlayAsync();
         window.Run();
@@ -117,6 +118,9 @@ public sealed class WindowTests : IDisposable
         await Frames(10);
         Assert.Equal(["255 255 255", "0 0 255"], new[] { ground, left }.Select(SeenOf));
     });
+
+    [Fact]
+    public void Without_its_decoration_it_opens_all_the_same() => Play(() => Frames(2), assets: folder.Path);
 
     [Fact]
     public void A_surface_that_is_lost_gives_way_to_another() => Play(async () =>
