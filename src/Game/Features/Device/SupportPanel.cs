@@ -75,7 +75,7 @@ sealed class SupportPanel : DeviceSheet
     Node BuildConversation() => Kit.Box(0, 0,
         Top("Test desk", "Your notes stay on this device."),
         Kit.Field(568, 390).At(0, -373).Holds(BuildNotes()),
-        note = Kit.Input(416, 96, 34, 80, LocalizationHelper.GetString("Your note")).At(-76, -642),
+        note = Kit.Input(416, 96, 34, 1000, LocalizationHelper.GetString("Your note")).At(-76, -642),
         Kit.Button("OK", Tone.Green, Write, 138, 96, 42).At(215, -642),
         Kit.Button("Back", Tone.Sky, OnEscape, 276, 96, 36).At(0, -790));
 
@@ -83,7 +83,7 @@ sealed class SupportPanel : DeviceSheet
     Node BuildNotes()
     {
         notes = Paragraph(508, 350);
-        notes.Place = TextPlace.Bottom;
+        (notes.Place, notes.HasTags) = (TextPlace.Bottom, false);
         var window = Kit.Box(508, 350, notes);
         window.Add<Mask>();
         return window;
