@@ -22,11 +22,16 @@ public class LevelCheckTests
     [Fact]
     public void It_names_what_no_game_could_start_with()
     {
-        var level = Board.Level("t>2 . v2");
+        var level = Board.Level("t>2 . v2 v2");
         level.tiles[0].entityModels[0].commonStringParam = "{";
         level.tiles[2].entityModels[0].durability = -1;
-        Assert.Equal(["The length of the truck at column 0, row 0 can't be read.", "The garage at column 2, row 0 holds -1 karts."],
-            LevelCheck.FindFaults(level));
+        level.tiles[3].entityModels[0].durability = 2000000000;
+        Assert.Equal(
+        [
+            "The length of the truck at column 0, row 0 can't be read.",
+            "The garage at column 2, row 0 holds -1 karts.",
+            "The garage at column 3, row 0 holds 2000000000 karts.",
+        ], LevelCheck.FindFaults(level));
     }
 
     [Fact]

@@ -9,6 +9,8 @@ public static class LevelCheck
     const int Plays = 5;
     /// <summary>Games with colours, by a player who plans and wins most of them even on a hard board.</summary>
     const int CarefulPlays = 50;
+    /// <summary>Far more than anybody plays, and few enough to give each its colour at once.</summary>
+    const int MostInGarage = 9999;
 
     public static List<string> FindFaults(Level level)
     {
@@ -37,7 +39,7 @@ public static class LevelCheck
         foreach (var (tile, model) in All(tiles, EntityIndex.SinkerPiece))
             if (!CanRead(model)) yield return $"The length of the truck {At(tile)} can't be read.";
         foreach (var (tile, model) in All(tiles, EntityIndex.SpawnerPiece))
-            if (model.durability < 0) yield return $"The garage {At(tile)} holds {model.durability} karts.";
+            if (model.durability is < 0 or > MostInGarage) yield return $"The garage {At(tile)} holds {model.durability} karts.";
     }
 
     static bool CanRead(EntityModel truck)
