@@ -17,11 +17,16 @@ sealed class Clip
 
     public double Seconds { get; }
 
+    /// <summary>None where the file is missing or damaged.</summary>
     public static Clip? Find(string name)
     {
-        foreach (var kind in new[] { "ogg", "wav" })
-            if (Resources.PathOf($"sound/{name}.{kind}") is var file && File.Exists(file))
-                return new Clip(file);
+        try
+        {
+            foreach (var kind in new[] { "ogg", "wav" })
+                if (Resources.PathOf($"sound/{name}.{kind}") is var file && File.Exists(file))
+                    return new Clip(file);
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException) { Log.Error(e.Message); }
         return null;
     }
 

@@ -22,6 +22,15 @@ public sealed class SpeakerTests
     }
 
     [Fact]
+    public void A_damaged_file_is_named_and_silent_and_whoever_plays_it_goes_on()
+    {
+        using var host = new SoundHost();
+        File.WriteAllText(Resources.PathOf("sound/click.ogg"), "");
+        Assert.False(Speaker.Play("click").IsPlaying);
+        Assert.Contains("click.ogg is no Ogg file", host.Failures);
+    }
+
+    [Fact]
     public void A_loop_has_no_gap()
     {
         using var host = new SoundHost();
