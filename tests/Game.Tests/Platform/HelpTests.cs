@@ -51,6 +51,24 @@ public class HelpTests
     }
 
     [Fact]
+    public void A_long_note_can_be_read_again_from_its_beginning_and_the_next_one_is_seen_at_once()
+    {
+        using var app = new PlayingApp();
+        SupportDesk.Shared.Write(string.Join(' ', Enumerable.Repeat("More ducks!", 80)));
+        SupportDesk.Shared.ShowConversation();
+        app.Steps(20);
+        var notes = Scene.All<ScrollView>().Single(view => view.Content?.Get<Label>()?.Text.Contains("ducks") == true);
+        Assert.Equal(1, notes.Share.Y, 3);
+        app.Wheel(notes.Node, 50);
+        app.Steps(30);
+        Assert.Equal(0, notes.Share.Y, 3);
+        app.Type("And geese!");
+        app.Key("Enter");
+        app.Steps(5);
+        Assert.Equal(1, notes.Share.Y, 3);
+    }
+
+    [Fact]
     public void Who_is_asked_to_write_gets_to_write()
     {
         using var app = new PopupTable();

@@ -79,21 +79,25 @@ sealed class SupportPanel : DeviceSheet
         Kit.Button("OK", Tone.Green, Write, 138, 96, 42).At(215, -642),
         Kit.Button("Back", Tone.Sky, OnEscape, 276, 96, 36).At(0, -790));
 
-    /// <summary>The last ones are always seen.</summary>
+    /// <summary>The last ones are seen; whoever pulls them down finds those before.</summary>
     Node BuildNotes()
     {
-        notes = Paragraph(508, 350);
-        (notes.Place, notes.HasTags) = (TextPlace.Bottom, false);
+        notes = Paragraph(508, 0);
+        (notes.HasTags, notes.Node.Pivot) = (false, Side.Bottom);
+        notes.Node.Add<Fitter>(fitter => fitter.FitsWidth = false);
         var window = Kit.Box(508, 350, notes);
+        window.Add<Image>(ground => ground.Color = Color.Clear);
         window.Add<Mask>();
+        window.Add<ScrollView>(scroll => (scroll.Content, scroll.IsHorizontal) = (notes, false));
         return window;
     }
 
     void ShowNotes()
     {
         notes.Text = SupportDesk.Shared.Notes is { Count: > 0 } written
-            ? string.Join('\n', written.TakeLast(LatestNotes))
+            ? string.Join("\n\n", written.TakeLast(LatestNotes))
             : LocalizationHelper.GetString("Tell us what would make\nthe game better for you!");
+        notes.At(0, 0, Side.Bottom);
         Turn(conversation);
         note.StartTyping();
     }
