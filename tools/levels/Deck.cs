@@ -3,34 +3,38 @@ namespace Fennoway.Levels;
 /// <summary>Deals the drawings to the phases. Each comes again only when most others have been on the table.</summary>
 sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
 {
-    const int Remembered = 4, TenLevels = 30, Choice = 3;
+    const int Remembered = 4, Soon = 10;
     // What weighs against a drawing: each kart too many or too few, each time that its figure was dealt, within ten levels above all,
     // a theme like the last ones, an outline like theirs, and in a first phase karts beyond a multiple of 3, which would go missing.
     const double Size = 1.5, Use = 9, Again = 60, SameTheme = 8, SameOutline = 20, Odd = 4;
 
     readonly List<Drawing> cards = [.. drawings.OrderBy(_ => luck.Next())];
-    readonly List<Drawing> dealt = [];
+    readonly List<(int Level, Drawing Card)> dealt = [];
 
-    /// <summary>Where it is to be hard, several to choose from: not every drawing can be.</summary>
-    public Drawing[] Deal(Slot slot) => [.. Enumerable.Range(0, slot.IsHard ? Choice : 1).Select(_ => DealOne(slot))];
+    /// <summary>To choose from: not every drawing plays well, and few can be hard.</summary>
+    public Drawing[] Deal(Slot slot) => [.. Enumerable.Range(0, slot.IsWall ? 8 : 2).Select(_ => DealOne(slot))];
 
     /// <summary>One whose size fits and that has not been seen for long, nor anything like it just now.</summary>
     Drawing DealOne(Slot slot)
     {
-        var card = cards.Select(Paint.Shaded).OrderBy(card => Size * Math.Abs(card.Karts - slot.Figure) + Likeness(card) + (slot.Phase == 1 ? Odd * (card.Karts % 3) : 0))
+        var card = cards.Select(Paint.Shaded).OrderBy(card => Size * Math.Abs(card.Karts - slot.Figure) + Likeness(card, slot.Level) + (slot.Phase == 1 ? Odd * (card.Karts % 3) : 0))
             .First(card => card.Karts >= slot.Least + 6 && Pieces.Add(card.Clone(), Pieces.For(slot), luck));
-        dealt.Add(card);
+        dealt.Add((slot.Level, card));
         // Next time its figure has other colours and looks the other way, if it can.
         for (var i = 0; i < cards.Count; i++)
             if (cards[i].Figure == card.Figure) cards[i] = (card.Theme == "letters" ? cards[i] : cards[i].Mirrored()).Recolored();
         return card;
     }
 
-    double Likeness(Drawing drawing) =>
-        Use * dealt.Count(other => other.Figure == drawing.Figure)
-        + (dealt.TakeLast(TenLevels).Any(other => other.Figure == drawing.Figure) ? Again : 0)
-        + (dealt.TakeLast(Remembered).Any(other => other.Theme == drawing.Theme) ? SameTheme : 0)
-        + (dealt.TakeLast(Remembered).Any(other => HaveSameOutline(drawing, other)) ? SameOutline : 0);
+    double Likeness(Drawing drawing, int level)
+    {
+        var figures = dealt.Where(other => other.Card.Figure == drawing.Figure).ToArray();
+        var last = dealt.TakeLast(Remembered).Select(other => other.Card).ToArray();
+        return Use * figures.Length
+            + (Array.Exists(figures, other => other.Level >= level - Soon) ? Again : 0)
+            + (Array.Exists(last, other => other.Theme == drawing.Theme) ? SameTheme : 0)
+            + (Array.Exists(last, other => HaveSameOutline(drawing, other)) ? SameOutline : 0);
+    }
 
     static bool HaveSameOutline(Drawing one, Drawing other)
     {

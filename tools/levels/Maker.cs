@@ -4,15 +4,17 @@ namespace Fennoway.Levels;
 sealed class Maker(int seed)
 {
     /// <summary>Of the boards tried, those that play best play on, as luck lets a few games look as they should.</summary>
-    static readonly int[] Plays = [24, 72, 200];
-    const int Tries = 30, PlayOn = 4;
+    static readonly int[] Plays = [24, 72, 300];
+    const int Tries = 20, PlayOn = 4;
     /// <summary>How many karts more each garage of the next try gets when all games are cleared and none should be.</summary>
     const double Step = 4;
-    const int MostInGarage = 8, MostInAll = 24;
+    const int MostInGarage = 9, MostInAll = 36;
     /// <summary>More games with a dull stretch would be too many.</summary>
     const double MostDull = 0.2;
-    /// <summary>Boards so near to each other are as good; then that one counts that a quick player clears more often.</summary>
-    const double Near = 0.04;
+    /// <summary>Somebody in haste may clear a board so much less often, but not more often than who thinks.</summary>
+    const double Haste = 0.23;
+    /// <summary>What a row at six of seven weighs beside a lost game.</summary>
+    const double Tight = 0.15;
 
     // Neighbours in this order are easy to tell apart; each level starts elsewhere in it.
     static readonly ColorIndex[] Colors =
@@ -61,12 +63,12 @@ sealed class Maker(int seed)
         }
         if (tried.Count == 0) throw new InvalidDataException($"{string.Join(", ", drawings.Select(drawing => drawing.Name))} can't be emptied with {Pieces.For(slot)}");
         foreach (var plays in Plays.Skip(1))
-            tried = [.. Ranked().Take((tried.Count + PlayOn - 1) / PlayOn).Select(board => board with { Grade = Grader.Grade(board.Level, plays) })];
-        var best = Ranked().First();
+            tried = [.. tried.OrderBy(board => Faults(board.Grade)).Take((tried.Count + PlayOn - 1) / PlayOn).Select(board => board with { Grade = Grader.Grade(board.Level, plays) })];
+        var best = tried.MinBy(board => Faults(board.Grade));
         return new Board(slot, best.Drawing.Name, Pieces.For(slot), best.Level, best.Grade);
 
-        IEnumerable<(Drawing Drawing, Level Level, Grade Grade)> Ranked() => tried.OrderBy(board => Math.Round(Faults(board.Grade.Average) / Near)).ThenByDescending(board => board.Grade.Quick.Ease);
-        double Faults(Play average) => Math.Abs(average.Ease - ease) + Math.Max(0, average.Dull - MostDull);
+        double Faults(Grade grade) => 1.5 * Math.Abs(grade.Average.Ease - ease) + Tight * grade.Average.Close
+            + Math.Max(0, grade.Average.Dull - MostDull) + Math.Max(0, Math.Abs(ease - grade.Quick.Ease - Haste / 2) - Haste / 2);
     }
 
     /// <summary>The figure stays what it is. What makes a board hard are the karts that garages beside it bring: nobody sees them before.</summary>

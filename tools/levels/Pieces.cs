@@ -7,14 +7,15 @@ static class Pieces
 
     static readonly (char Kind, int From)[] Introductions = [(Truck, 2), (Cone, 7), (Lock, 21), (LongTruck, 41), (Box, 101)];
 
-    /// <summary>A new kind comes in every second phase of its first ten levels; else they take turns.</summary>
+    /// <summary>They take turns. In its first ten levels a new kind also has the turns without any, or else those of the oldest.</summary>
     public static char For(Slot slot)
     {
         var known = Introductions.Where(piece => piece.From <= slot.Level).ToArray();
-        var turn = slot.Level * 3 + slot.Phase;
         if (known.Length == 0) return None;
-        if (slot.Level < known[^1].From + 10 && turn % 2 == 0) return known[^1].Kind;
-        return known.ElementAtOrDefault(turn % Math.Max(3, known.Length)) is { From: > 0 } piece ? piece.Kind : None;
+        var turns = Math.Max(3, known.Length);
+        var turn = (slot.Level + slot.Phase) % turns;
+        if (slot.Level < known[^1].From + 10 && turn == known.Length % turns) return known[^1].Kind;
+        return turn < known.Length ? known[turn].Kind : None;
     }
 
     /// <summary>Whether the drawing has room for it.</summary>

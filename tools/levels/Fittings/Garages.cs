@@ -6,11 +6,16 @@ static class Garages
 {
     /// <summary>Rows of garages along the drive.</summary>
     const int MostRows = 3;
+    /// <summary>The fit of a place whose edge goes on to both sides.</summary>
+    const int Straight = 2;
 
     public static bool Add(Drawing drawing, Random luck)
     {
+        // Always in the same corners they would be dull.
+        var outward = luck.Next(3) == 0 ? -1 : 1;
+        if (luck.Next(3) == 0 && Add(drawing, OnLawn(drawing).Where(bay => bay.Fit == Straight), luck)) return true;
         var raised = drawing.Raised();
-        return Add(drawing, OnDrive(drawing), luck) || (raised != null && Add(raised, OnDrive(raised), luck) && drawing.Become(raised)) || Add(drawing, OnLawn(drawing), luck);
+        return Add(drawing, OnDrive(drawing, outward), luck) || (raised != null && Add(raised, OnDrive(raised, outward), luck) && drawing.Become(raised)) || Add(drawing, OnLawn(drawing), luck);
     }
 
     static bool Add(Drawing drawing, IEnumerable<(int X, int Y, int Way, int Fit)> bays, Random luck)
@@ -20,8 +25,8 @@ static class Garages
         {
             var built = drawing.Clone();
             Build(built, x, y, way);
-            // One in the middle would look at its twin.
-            if (x is not (3 or 4) && drawing.IsSymmetric) Build(built, Drawing.Width - 1 - x, y, Sign.Garages.IndexOf(Sign.Mirrored(Sign.Garages[way])));
+            // Two in the middle may stand back to back, but not look at each other.
+            if ((x, way) is not ((3, Way.Right) or (4, Way.Left)) && drawing.IsSymmetric) Build(built, Drawing.Width - 1 - x, y, Sign.Garages.IndexOf(Sign.Mirrored(Sign.Garages[way])));
             if (Ways(built) >= ways) return drawing.Become(built);
         }
         return false;
@@ -38,12 +43,12 @@ static class Garages
         if (drawing[x + right, y + up] == Sign.Road) drawing[x + right, y + up] = Sign.Kart;
     }
 
-    /// <summary>The lowest first, and the outermost.</summary>
-    static IEnumerable<(int X, int Y, int Way, int Fit)> OnDrive(Drawing drawing) =>
+    /// <summary>The lowest first, and the outermost or the innermost.</summary>
+    static IEnumerable<(int X, int Y, int Way, int Fit)> OnDrive(Drawing drawing, int outward) =>
         from place in Free(drawing, Way.Left, Way.Right)
         let door = place.X + Way.Of(place.Way).Right
         where place.Y < MostRows && drawing[door, place.Y] == Sign.Road && (place.Y == 0 || drawing[door, place.Y - 1] is Sign.Road or Sign.Kart)
-        select (place.X, place.Y, place.Way, -10 * place.Y - Math.Min(place.X, Drawing.Width - 1 - place.X));
+        select (place.X, place.Y, place.Way, -10 * place.Y - outward * Math.Min(place.X, Drawing.Width - 1 - place.X));
 
     /// <summary>Best at a straight edge, rather than at a tip.</summary>
     static IEnumerable<(int X, int Y, int Way, int Fit)> OnLawn(Drawing drawing) =>
