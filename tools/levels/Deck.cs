@@ -3,7 +3,10 @@ namespace Fennoway.Levels;
 /// <summary>Deals the drawings to the phases. Each comes again only when most others have been on the table.</summary>
 sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
 {
-    const int Remembered = 4, Soon = 10;
+    /// <summary>Cards, also those that others were preferred to: with two for each phase, the last two phases.</summary>
+    const int Remembered = 4;
+    /// <summary>Levels.</summary>
+    const int Soon = 10;
     // What weighs against a drawing: each kart too many or too few, each time that its figure was dealt, within ten levels above all,
     // a theme like the last ones, an outline like theirs, and in a first phase karts beyond a multiple of 3, which would go missing.
     const double Size = 1.5, Use = 9, Again = 60, SameTheme = 8, SameOutline = 20, Odd = 4;

@@ -8,13 +8,13 @@ sealed class Maker(int seed)
     const int Tries = 20, PlayOn = 4;
     /// <summary>How many karts more each garage of the next try gets when all games are cleared and none should be.</summary>
     const double Step = 4;
-    const int MostInGarage = 9, MostInAll = 36;
+    const int MostInGarage = 9;
     /// <summary>More games with a dull stretch would be too many.</summary>
     const double MostDull = 0.2;
-    /// <summary>Somebody in haste may clear a board so much less often, but not more often than who thinks.</summary>
+    /// <summary>Somebody in haste may clear a board so much less often than the curve wants of others, but not more often.</summary>
     const double Haste = 0.23;
-    /// <summary>What a row at six of seven weighs beside a lost game.</summary>
-    const double Tight = 0.15;
+    /// <summary>What weighs against a board: its distance from the curve, and games in which the row comes to six of seven.</summary>
+    const double Distance = 1.5, Tight = 0.15;
 
     // Neighbours in this order are easy to tell apart; each level starts elsewhere in it.
     static readonly ColorIndex[] Colors =
@@ -67,8 +67,8 @@ sealed class Maker(int seed)
         var best = tried.MinBy(board => Faults(board.Grade));
         return new Board(slot, best.Drawing.Name, Pieces.For(slot), best.Level, best.Grade);
 
-        double Faults(Grade grade) => 1.5 * Math.Abs(grade.Average.Ease - ease) + Tight * grade.Average.Close
-            + Math.Max(0, grade.Average.Dull - MostDull) + Math.Max(0, Math.Abs(ease - grade.Quick.Ease - Haste / 2) - Haste / 2);
+        double Faults(Grade grade) => Distance * Math.Abs(grade.Average.Ease - ease) + Tight * grade.Average.Close
+            + Math.Max(0, grade.Average.Dull - MostDull) + Math.Abs(grade.Quick.Ease - Math.Clamp(grade.Quick.Ease, ease - Haste, ease));
     }
 
     /// <summary>The figure stays what it is. What makes a board hard are the karts that garages beside it bring: nobody sees them before.</summary>
@@ -80,10 +80,11 @@ sealed class Maker(int seed)
         if (!isSet)
         {
             if (!Pieces.Add(drawing, Pieces.For(slot), luck)) return null;
-            for (var garages = queue == 0 || !slot.HasGarages ? 0 : luck.Next(2, Math.Clamp(MostInAll / queue + 1, 3, 5)); drawing.Count(Sign.IsGarage) < garages && Garages.Add(drawing, luck);) { }
+            var garages = queue == 0 || !slot.HasGarages ? 0 : luck.Next(2, 5);
+            while (drawing.Count(Sign.IsGarage) < garages && Garages.Add(drawing, luck)) { }
             Paint.Strew(drawing, slot.Odd, luck);
         }
-        Count.Thin(drawing, int.MaxValue, isSet);
+        Count.Thin(drawing, isSet);
         Count.ToThrees(drawing);
         var spawns = Count.Spawns(drawing, isSet ? 2 + luck.Next(2) : queue);
         if (drawing.Karts + spawns < slot.Least && !isSet) return null;

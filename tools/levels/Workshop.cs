@@ -48,7 +48,7 @@ sealed class Workshop(int seed)
 
     Process Start(int first, int last, int part) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["part", $"{seed}", $"{first}", $"{last}", $"{part}"]) { RedirectStandardOutput = true })!;
 
-    /// <summary>Every third level or so; each has its own luck, so it doesn't matter who makes it.</summary>
+    /// <summary>One level in as many as there are processes; each has its own luck, so it doesn't matter who makes it.</summary>
     public void MakePart(int first, int last, int part)
     {
         var maker = new Maker(seed);

@@ -1,14 +1,14 @@
 namespace Fennoway.Levels;
 
-/// <summary>Brings the karts to a number that takes the time it should, and leaves none over.</summary>
+/// <summary>Sees to it that all karts come out in threes.</summary>
 static class Count
 {
-    /// <summary>Opens road inside a figure until no more than so many karts are left. Its outline stays, and so do tips, trunks and feet.
+    /// <summary>Opens road inside a figure without garages until no kart is left over. Its outline stays, and so do tips, trunks and feet.
     /// A board set by hand loses its foot instead: its inside is as it should be.</summary>
-    public static void Thin(Drawing drawing, int most, bool isSet)
+    public static void Thin(Drawing drawing, bool isSet)
     {
         var (whole, isSymmetric) = (drawing.Clone(), drawing.IsSymmetric);
-        while (drawing.Karts > most || (drawing.Count(Sign.IsGarage) == 0 && drawing.Karts % 3 != 0))
+        while (drawing.Count(Sign.IsGarage) == 0 && drawing.Karts % 3 != 0)
         {
             var (x, y) = drawing.KartPlaces().OrderBy(place => !isSet && !drawing.IsField(place.X, place.Y))
                 .ThenByDescending(place => isSet ? 0 : whole.Surroundings(place.X, place.Y))

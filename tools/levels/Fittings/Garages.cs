@@ -1,6 +1,6 @@
 namespace Fennoway.Levels;
 
-/// <summary>Builds garages beside a figure, which stays whole: along the drive before it, for which it may move up, else onto the lawn with their
+/// <summary>Builds garages beside a figure, which stays whole: along the drive before it, for which it may move up, or onto the lawn with their
 /// door to one of its karts.</summary>
 static class Garages
 {
