@@ -140,15 +140,16 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         Expect("PlayPage", "FailPopup");
     }
 
-    /// <summary>Fills the row with as many colours as there are. A phase may have too few of them.</summary>
+    /// <summary>Fills the row with a kart of each colour. The phase may have too few of them, so those that leave are painted.</summary>
     public void LoseLevel()
     {
-        do
+        Expect("PlayPage");
+        while (!Rules.IsFailed)
         {
-            Expect("PlayPage");
-            while (!Rules.IsOver) Drive(Free(Rules).MinBy(tile => Waiting(Rules, tile))!);
+            var next = Free(Rules).First();
+            next.Piece!.Color = Constants.UsableColors.First(color => Rules.Memory.All(piece => piece.Color != color));
+            Drive(next);
         }
-        while (!Rules.IsFailed);
     }
 
     /// <summary>Also one of those that were put aside, when no other can leave.</summary>
@@ -172,5 +173,4 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
     public void Rest() => Until(() => !Board.IsAnimation);
 
     static IEnumerable<Tile> Free(Controller rules) => rules.ActiveTiles.Where(tile => tile.Piece is NormalPiece);
-    static int Waiting(Controller rules, Tile tile) => rules.Memory.Count(piece => piece.Color == tile.Piece!.Color);
 }
