@@ -30,17 +30,18 @@ static class Trucks
         var (right, up) = Way.Of(way);
         for (var i = 0; i < length; i++)
             if (!drawing.IsField(x + right * i, y + up * i) || !IsAmidKarts(drawing, x + right * i, y + up * i, way)) return false;
+        // With nothing in its way it would wait for the first tap, as if it were stuck.
+        if (!Sign.IsKart(drawing[x + right * length, y + up * length])) return false;
         // One that looks like another's tail would join it.
         if (drawing[x - right, y - up] == Sign.Trucks[way]) return false;
         // It moves up to the karts ahead: each must have a way to the side.
         var taken = drawing.Clone();
         for (var i = 0; Drawing.IsInside(x + right * i, y + up * i); i++) taken[x + right * i, y + up * i] = Sign.Barrier;
         var steps = taken.Distances();
-        var ahead = 0;
-        for (var i = length; Drawing.IsInside(x + right * i, y + up * i); i++, ahead++)
+        for (var i = length; Drawing.IsInside(x + right * i, y + up * i); i++)
             if (!Sign.IsKart(drawing[x + right * i, y + up * i]) && drawing[x + right * i, y + up * i] != Sign.Road) return false;
             else if (way != Way.Down && Math.Max(Steps(x + right * i, y + 1), Steps(x + right * i, y - 1)) < 0) return false;
-        return ahead > 0;
+        return true;
 
         int Steps(int x, int y) => Drawing.IsInside(x, y) ? steps[x, y] : -1;
     }
