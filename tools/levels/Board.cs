@@ -5,7 +5,6 @@ sealed record Board(Slot Slot, string Drawing, char Piece, Level Level, Grade Gr
 {
     /// <summary>The drawing belongs to this phase.</summary>
     public bool IsSet => Drawing == Slot.Name;
-    public int Colors => Level.colorCandidates?.Length ?? 0;
     public int Karts => Level.tiles.SelectMany(tile => tile.entityModels)
         .Sum(model => model.index switch { EntityIndex.NormalPiece => 1, EntityIndex.SpawnerPiece => model.durability, _ => 0 });
 }

@@ -65,7 +65,7 @@ sealed class Maker(int seed)
         foreach (var plays in Plays.Skip(1))
             tried = [.. tried.OrderBy(board => Faults(board.Grade)).Take((tried.Count + PlayOn - 1) / PlayOn).Select(board => board with { Grade = Grader.Grade(board.Level, plays) })];
         var best = tried.MinBy(board => Faults(board.Grade));
-        return new Board(slot, best.Drawing.Name, Pieces.For(slot), best.Level, best.Grade);
+        return new Board(slot, best.Drawing.Name, best.Drawing.Name == slot.Name ? Pieces.None : Pieces.For(slot), best.Level, best.Grade);
 
         double Faults(Grade grade) => Distance * Math.Abs(grade.Average.Ease - ease) + Tight * grade.Average.Close
             + Math.Max(0, grade.Average.Dull - MostDull) + Math.Abs(grade.Quick.Ease - Math.Clamp(grade.Quick.Ease, ease - Haste, ease));
