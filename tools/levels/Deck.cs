@@ -9,7 +9,7 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     const int Soon = 10;
     // What weighs against a drawing: each kart too many or too few, each time that its figure was dealt, within ten levels above all,
     // a theme like the last ones, an outline like theirs, and in a first phase karts beyond a multiple of 3, which would go missing.
-    const double Size = 1.5, Use = 9, Again = 60, SameTheme = 8, SameOutline = 20, Odd = 4;
+    const double Size = 2.5, Use = 9, Again = 60, SameTheme = 8, SameOutline = 20, Odd = 4;
 
     readonly List<Drawing> cards = [.. drawings.OrderBy(_ => luck.Next())];
     readonly List<(int Level, Drawing Card)> dealt = [];

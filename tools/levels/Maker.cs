@@ -10,11 +10,11 @@ sealed class Maker(int seed)
     const double Step = 4;
     const int MostInGarage = 9;
     /// <summary>More games with a dull stretch would be too many.</summary>
-    const double MostDull = 0.2;
+    const double MostDull = 0.15;
     /// <summary>Somebody in haste may clear a board so much less often than the curve wants of others, but not more often.</summary>
-    const double Haste = 0.23;
-    /// <summary>What weighs against a board: its distance from the curve, and games in which the row comes to six of seven.</summary>
-    const double Distance = 1.5, Tight = 0.15;
+    const double Haste = 0.2;
+    /// <summary>What weighs against a board: its distance from the curve, games in which the row comes to six of seven, and too many dull ones.</summary>
+    const double Distance = 2.5, Tight = 0.2, Dull = 4;
 
     // Neighbours in this order are easy to tell apart; each level starts elsewhere in it.
     static readonly ColorIndex[] Colors =
@@ -67,8 +67,8 @@ sealed class Maker(int seed)
         var best = tried.MinBy(board => Faults(board.Grade));
         return new Board(slot, best.Drawing.Name, best.Drawing.Name == slot.Name ? Pieces.None : Pieces.For(slot), best.Level, best.Grade);
 
-        double Faults(Grade grade) => Distance * Math.Abs(grade.Average.Ease - ease) + Tight * grade.Average.Close
-            + Math.Max(0, grade.Average.Dull - MostDull) + Math.Abs(grade.Quick.Ease - Math.Clamp(grade.Quick.Ease, ease - Haste, ease));
+        double Faults(Grade grade) => Distance * (Math.Abs(grade.Average.Ease - ease) + Math.Abs(grade.Quick.Ease - Math.Clamp(grade.Quick.Ease, ease - Haste, ease)))
+            + Tight * grade.Average.Close + Dull * Math.Max(0, grade.Average.Dull - MostDull);
     }
 
     /// <summary>The figure stays what it is. What makes a board hard are the karts that garages beside it bring: nobody sees them before.</summary>

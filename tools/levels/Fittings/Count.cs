@@ -10,7 +10,7 @@ static class Count
         var (whole, isSymmetric) = (drawing.Clone(), drawing.IsSymmetric);
         while (drawing.Count(Sign.IsGarage) == 0 && drawing.Karts % 3 != 0)
         {
-            var (x, y) = drawing.KartPlaces().OrderBy(place => !isSet && !drawing.IsField(place.X, place.Y))
+            var (x, y) = drawing.KartPlaces().Where(place => !drawing.HoldsUpTruck(place.X, place.Y)).OrderBy(place => !isSet && !drawing.IsField(place.X, place.Y))
                 .ThenByDescending(place => isSet ? 0 : whole.Surroundings(place.X, place.Y))
                 .ThenBy(place => place.Y * 10 + Math.Abs(place.X - 3.5)).First();
             drawing[x, y] = Sign.Road;

@@ -22,6 +22,10 @@ static class Trucks
         return true;
     }
 
+    /// <summary>Whether a truck has this place right ahead. With nothing there it would wait for the first tap, as if it were stuck.</summary>
+    public static bool HoldsUpTruck(this Drawing drawing, int x, int y) =>
+        Shape.Ways.Any(way => Way.Of(way) is var (right, up) && drawing[x - right, y - up] == Sign.Trucks[way]);
+
     /// <summary>Twins must not stand in each other's way.</summary>
     static bool Disturbs(int x, int way) => way == Way.Right ? x < Drawing.Width / 2 : way == Way.Left && x >= Drawing.Width / 2;
 
@@ -30,7 +34,6 @@ static class Trucks
         var (right, up) = Way.Of(way);
         for (var i = 0; i < length; i++)
             if (!drawing.IsField(x + right * i, y + up * i) || !IsAmidKarts(drawing, x + right * i, y + up * i, way)) return false;
-        // With nothing in its way it would wait for the first tap, as if it were stuck.
         if (!Sign.IsKart(drawing[x + right * length, y + up * length])) return false;
         // One that looks like another's tail would join it.
         if (drawing[x - right, y - up] == Sign.Trucks[way]) return false;
