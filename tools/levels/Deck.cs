@@ -7,9 +7,11 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     const int Remembered = 4;
     /// <summary>Levels.</summary>
     const int Soon = 10;
-    // What weighs against a drawing: each kart too many or too few, each time that its figure was dealt, within ten levels above all,
-    // a theme like the last ones, an outline like theirs, and in a first phase karts beyond a multiple of 3, which would go missing.
-    const double Size = 2.5, Use = 9, Again = 60, SameTheme = 8, SameOutline = 20, Odd = 4;
+    // What weighs against a drawing: each kart too many or too few, each time that it was dealt, its figure within ten levels above all,
+    // a theme like the last ones, and an outline like theirs.
+    const double Size = 2.5, Use = 9, Again = 60, SameTheme = 8, SameOutline = 20;
+    /// <summary>Karts that pieces may take the place of: a phase is never smaller than the first one of a tutorial.</summary>
+    const int Spare = 6;
 
     readonly List<Drawing> cards = [.. drawings.OrderBy(_ => luck.Next())];
     readonly List<(int Level, Drawing Card)> dealt = [];
@@ -20,8 +22,8 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     /// <summary>One whose size fits and that has not been seen for long, nor anything like it just now.</summary>
     Drawing DealOne(Slot slot)
     {
-        var card = cards.Select(Paint.Shaded).OrderBy(card => Size * Math.Abs(card.Karts - slot.Figure) + Likeness(card, slot.Level) + (slot.Phase == 1 ? Odd * (card.Karts % 3) : 0))
-            .First(card => card.Karts >= slot.Least + 6 && Pieces.Add(card.Clone(), Pieces.For(slot), luck));
+        var card = cards.Select(Paint.Shaded).OrderBy(card => Size * Math.Abs(card.Karts - slot.Figure) + Likeness(card, slot.Level))
+            .First(card => card.Karts >= slot.Least + Spare && Pieces.Add(card.Clone(), Pieces.For(slot), luck));
         dealt.Add((slot.Level, card));
         // Next time its figure has other colours and looks the other way, if it can.
         for (var i = 0; i < cards.Count; i++)
@@ -33,7 +35,7 @@ sealed class Deck(IEnumerable<Drawing> drawings, Random luck)
     {
         var figures = dealt.Where(other => other.Card.Figure == drawing.Figure).ToArray();
         var last = dealt.TakeLast(Remembered).Select(other => other.Card).ToArray();
-        return Use * figures.Length
+        return Use * figures.Count(other => other.Card.Name == drawing.Name)
             + (Array.Exists(figures, other => other.Level >= level - Soon) ? Again : 0)
             + (Array.Exists(last, other => other.Theme == drawing.Theme) ? SameTheme : 0)
             + (Array.Exists(last, other => HaveSameOutline(drawing, other)) ? SameOutline : 0);

@@ -11,7 +11,7 @@ sealed class Drawing(string name, char[] signs)
     /// <summary>What it shows, small or large.</summary>
     public string Figure => Name.Replace("little ", "");
 
-    /// <summary>What it shows belongs to, as a toy or an animal.</summary>
+    /// <summary>The file that it is from, as animals or food.</summary>
     public string Theme { get; init; } = "";
 
     /// <summary>The colours that suit what it shows, beginning with the one it has.</summary>

@@ -8,6 +8,7 @@ sealed class Maker(int seed)
     const int Tries = 20, PlayOn = 4;
     /// <summary>How many karts more each garage of the next try gets when all games are cleared and none should be.</summary>
     const double Step = 4;
+    /// <summary>Before the last few that make the threes come out.</summary>
     const int MostInGarage = 9;
     /// <summary>More games with a dull stretch would be too many.</summary>
     const double MostDull = 0.15;
@@ -16,7 +17,7 @@ sealed class Maker(int seed)
     /// <summary>What weighs against a board: its distance from the curve, games in which the row comes to six of seven, and too many dull ones.</summary>
     const double Distance = 2.5, Tight = 0.2, Dull = 4;
 
-    // Neighbours in this order are easy to tell apart; each level starts elsewhere in it.
+    // For boards set by hand. Neighbours in this order are easy to tell apart; each such board starts elsewhere in it.
     static readonly ColorIndex[] Colors =
     [
         ColorIndex.Red, ColorIndex.Blue, ColorIndex.Yellow, ColorIndex.Green, ColorIndex.Purple, ColorIndex.Orange,
@@ -31,8 +32,8 @@ sealed class Maker(int seed)
         return boards.Select(board => board.IsSet ? board : free.Dequeue() with { Slot = board.Slot });
     }
 
-    /// <summary>What a phase is too easy or too hard, the next ones make up for. Those that leave no choice come first; the last phase has the most
-    /// to lose.</summary>
+    /// <summary>What one phase is too easy or too hard, those made after it make up for. Drawings that belong to a phase come first, as they leave
+    /// no choice.</summary>
     IEnumerable<Board> MakeAll(IReadOnlyList<(Slot Slot, Drawing[] Drawings)> phases)
     {
         var (rest, left) = (phases[0].Slot.Ease, phases.Sum(phase => phase.Slot.Weight));

@@ -24,8 +24,8 @@ static class Pieces
         Truck => Trucks.Add(drawing, 2, luck),
         LongTruck => Trucks.Add(drawing, 3, luck),
         Lock => Treasure.Add(drawing, luck),
-        Cone => Covers.Add(drawing, Sign.Coned, 9, luck),
-        Box => Covers.Add(drawing, Sign.Boxed, 9, luck),
+        Cone => Covers.Add(drawing, Sign.Coned, luck),
+        Box => Covers.Add(drawing, Sign.Boxed, luck),
         _ => true,
     };
 }

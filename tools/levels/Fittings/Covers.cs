@@ -3,10 +3,12 @@ namespace Fennoway.Levels;
 /// <summary>Lays cones or boxes on karts, in a figure that the shape suggests.</summary>
 static class Covers
 {
-    public static bool Add(Drawing drawing, char sign, int most, Random luck)
+    const int Most = 9;
+
+    public static bool Add(Drawing drawing, char sign, Random luck)
     {
         var figures = Figures(drawing, luck).Select(figure => figure.Where(place => drawing.IsField(place.X, place.Y) && drawing.KartsBeside(place.X, place.Y) > 1).ToArray())
-            .Where(figure => figure.Length >= 2 && figure.Length <= most).ToArray();
+            .Where(figure => figure.Length >= 2 && figure.Length <= Most).ToArray();
         if (figures.Length == 0) return false;
         foreach (var (x, y) in figures[luck.Next(figures.Length)]) drawing[x, y] = sign;
         return true;

@@ -60,6 +60,7 @@ static class Garages
     /// <summary>Places with nothing of the figure behind them: they are neither eyes nor lie between two legs.</summary>
     static IEnumerable<(int X, int Y, int Way)> Free(Drawing drawing, params int[] ways) =>
         from place in Drawing.Places
+        where !drawing.IsWayOut(place.X, place.Y)
         from way in ways
         let step = Way.Of(way)
         where Enumerable.Range(0, Drawing.Height).All(i => drawing[place.X - step.Right * i, place.Y - step.Up * i] is Sign.Garden or Sign.Road)

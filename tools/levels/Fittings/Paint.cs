@@ -23,7 +23,7 @@ static class Paint
 
     public static bool HasOnlyOwnColors(this Drawing drawing) => drawing.Count(sign => Sign.IsGarage(sign) || (Sign.IsKart(sign) && !char.IsDigit(sign))) == 0;
 
-    /// <summary>The inside of a figure in one colour gets the next like it.</summary>
+    /// <summary>Where one colour has more than its share, the next like it takes over: inside, or from the foot of a thin figure.</summary>
     public static Drawing Shaded(Drawing whole)
     {
         var (drawing, body) = (whole.Clone(), whole.FixedColors()[^1].Sign);

@@ -10,7 +10,7 @@ static class Trucks
         var places = Drawing.Places.SelectMany(place => new[] { Way.Right, Way.Down, Way.Left }.Select(way => (place.X, place.Y, Way: way)))
             .Where(spot => Fits(drawing, spot.X, spot.Y, spot.Way, length) && !(isSymmetric && Disturbs(spot.X, spot.Way))).ToArray();
         if (places.Length == 0) return false;
-        // As many sideways as downwards, where there are both.
+        // Each way as often as the others that have room.
         var ways = places.Select(spot => spot.Way).Distinct().ToArray();
         var chosen = ways[luck.Next(ways.Length)];
         places = Array.FindAll(places, spot => spot.Way == chosen);
@@ -23,8 +23,13 @@ static class Trucks
     }
 
     /// <summary>Whether a truck has this place right ahead. With nothing there it would wait for the first tap, as if it were stuck.</summary>
-    public static bool HoldsUpTruck(this Drawing drawing, int x, int y) =>
-        Shape.Ways.Any(way => Way.Of(way) is var (right, up) && drawing[x - right, y - up] == Sign.Trucks[way]);
+    public static bool HoldsUpTruck(this Drawing drawing, int x, int y) => IsAheadOfTruck(drawing, x, y, 1);
+
+    /// <summary>Whether a truck drives out of the board over this place.</summary>
+    public static bool IsWayOut(this Drawing drawing, int x, int y) => Enumerable.Range(1, Drawing.Height).Any(steps => IsAheadOfTruck(drawing, x, y, steps));
+
+    static bool IsAheadOfTruck(Drawing drawing, int x, int y, int steps) =>
+        Shape.Ways.Any(way => Way.Of(way) is var (right, up) && drawing[x - right * steps, y - up * steps] == Sign.Trucks[way]);
 
     /// <summary>Twins must not stand in each other's way.</summary>
     static bool Disturbs(int x, int way) => way == Way.Right ? x < Drawing.Width / 2 : way == Way.Left && x >= Drawing.Width / 2;
