@@ -86,6 +86,7 @@ sealed class Maker(int seed)
             Paint.Strew(drawing, slot.Odd, luck);
         }
         Count.Thin(drawing, isSet);
+        if (!isSet && !CanBegin(drawing)) return null;
         Count.ToThrees(drawing);
         var spawns = Count.Spawns(drawing, isSet ? 2 + luck.Next(2) : queue);
         if (drawing.Karts + spawns < slot.Least && !isSet) return null;
@@ -94,6 +95,13 @@ sealed class Maker(int seed)
         if (isSet) colors = Math.Max(colors, Math.Min(slot.Level + 2, 4));
         var level = BoardWriter.ToLevel(drawing, spawns, drawing.HasOnlyOwnColors() ? [] : [.. palette.Take(colors)], slot.IsHard);
         return Grader.CanBeCleared(level) ? level : null;
+    }
+
+    /// <summary>Garages don't lock the whole figure in, and the key has to be won.</summary>
+    static bool CanBegin(Drawing drawing)
+    {
+        var free = drawing.AtRoad().Select(place => drawing[place.X, place.Y]).ToArray();
+        return Array.Exists(free, char.IsDigit) && !free.Contains(Sign.Key);
     }
 
     static ColorIndex[] OwnFirst(Drawing drawing, int start) =>

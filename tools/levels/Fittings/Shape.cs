@@ -25,8 +25,22 @@ static class Shape
     public static int Surroundings(this Drawing drawing, int x, int y) =>
         Drawing.Places.Count(place => Math.Abs(place.X - x) <= 1 && Math.Abs(place.Y - y) <= 1 && drawing[place.X, place.Y] is not (Sign.Garden or Sign.Road));
 
+    /// <summary>Places that open road leads to: what stands there can leave at once.</summary>
+    public static IEnumerable<(int X, int Y)> AtRoad(this Drawing drawing)
+    {
+        var steps = drawing.Distances(sign => sign == Sign.Road);
+        return Drawing.Places.Where(place => place.Y == 0 || Ways.Any(way =>
+        {
+            var (right, up) = Way.Of(way);
+            return Drawing.IsInside(place.X + right, place.Y + up) && steps[place.X + right, place.Y + up] >= 0;
+        }));
+    }
+
     /// <summary>Steps from the bottom row to each place, over all that a kart may one day drive over; -1 where no way leads.</summary>
-    public static int[,] Distances(this Drawing drawing)
+    public static int[,] Distances(this Drawing drawing) =>
+        drawing.Distances(sign => sign != Sign.Garden && sign != Sign.Barrier && !Sign.IsGarage(sign));
+
+    static int[,] Distances(this Drawing drawing, Func<char, bool> isWay)
     {
         var steps = new int[Drawing.Width, Drawing.Height];
         foreach (var (x, y) in Drawing.Places) steps[x, y] = -1;
@@ -42,11 +56,9 @@ static class Shape
 
         void Reach(int x, int y, int value)
         {
-            if (!Drawing.IsInside(x, y) || steps[x, y] >= 0 || !IsWay(drawing[x, y])) return;
+            if (!Drawing.IsInside(x, y) || steps[x, y] >= 0 || !isWay(drawing[x, y])) return;
             steps[x, y] = value;
             next.Enqueue((x, y));
         }
     }
-
-    static bool IsWay(char sign) => sign != Sign.Garden && sign != Sign.Barrier && !Sign.IsGarage(sign);
 }
