@@ -60,6 +60,22 @@ public sealed class FullRowTests : IDisposable
         Assert.Equal("", game.Popup);
     }
 
+    /// <summary>The offer comes up where the karts stand.</summary>
+    [Fact]
+    public void A_tap_meant_for_a_kart_buys_nothing()
+    {
+        using var game = AtLevel(12);
+        game.LoseLevel();
+        game.Until(() => PopupManager.CurrentPopup is ContinuePopup);
+        var coins = Wallet.GetItemCount(Item.Coin);
+        for (var i = 0; i < 5; i++)
+        {
+            game.Click("CONTINUE");
+            game.Steps(5);
+        }
+        Assert.Equal(coins, Wallet.GetItemCount(Item.Coin));
+    }
+
     [Theory]
     [InlineData("", false, 4, 0)]
     [InlineData("gives up", false, 4, 0)]

@@ -72,6 +72,14 @@ public sealed class ContinuePopup : BasePopupHandler
         AnalyticsHelper.LogEvent("continue", IsOnline, AdManager.Instance?.IsPossibleToShowVideo(), CanWatchVideoAd);
         LogHelper.CreateChanceLoggerIfNotExist(Zone, How.EVENT_EXPOSURE);
         SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
+        PassStrayTapsAsync().Forget();
+    }
+
+    /// <summary>It comes up where the karts stand. Whoever is still tapping them neither pays nor gives up.</summary>
+    static async Task PassStrayTapsAsync()
+    {
+        using var locked = new ScreenMultiLock();
+        await Frame.Delay(700);
     }
 
     void Advise(Controller rules)
