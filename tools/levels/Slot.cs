@@ -9,8 +9,8 @@ sealed record Slot(int Level, int Phase, int Least = 0)
     /// <summary>A hard level keeps it for the end: a single wall leaves those who play in haste more of a chance than three fences.</summary>
     public bool IsWall => IsHard && Phase == LevelLoader.PhasePerLevel;
 
-    /// <summary>At least so many colours, as far as there are any, for the karts that have none of their own. Level 1 can't be lost: three colours never fill the row.
-    /// More colours in garages make a board hard, where more karts would make it long; a wall may be long.</summary>
+    /// <summary>At least so many colours, as far as there are any, for the karts that have none of their own. Level 1 can't be lost: three colours never
+    /// fill the row. More colours in garages make a board hard, where more karts would make it long; a wall may be long.</summary>
     public int Colors => Level switch { 1 => 3, < 4 => 2, < 7 => 3, < 10 => 4, _ => IsWall ? 7 : HasGarages ? 8 : 6 };
 
     /// <summary>Colours of which three karts stand where others should: a board is nearly a picture.</summary>
