@@ -94,6 +94,24 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void The_bars_of_the_map_tell_the_same_as_an_offer_before_them()
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 1);
+        game.ArriveHome();
+        HeartManager.Instance.UseHeart(3);
+        game.Steps(90);
+        game.Click("Hearts");
+        game.Expect("MainPage", "HeartStorePopup");
+        for (var frames = 150; frames > 0; frames--, game.Step())
+            Assert.True(Seen<Label>().Select(label => label.Text).Where(text => text is [_, _, ':', _, _]).ToArray() is [var one, var other] && one == other);
+        game.Click("REFILL");
+        Assert.Equal(["155", "155"], Seen<CoinStatusView>().Select(coins => coins.Node.Get<WalletBar>()!.Text));
+
+        static IEnumerable<T> Seen<T>() where T : class => new[] { Scene.Current, Scene.Kept }.SelectMany(scene => scene.Root.AllBelow<T>());
+    }
+
+    [Fact]
     public void Nothing_behind_the_wheel_tells_where_it_will_stop()
     {
         using var folder = new TestFolder();

@@ -87,7 +87,11 @@ public sealed class HeartStorePopup : BasePopupHandler
     {
         var isInfinite = Hearts.IsInfiniteHeart();
         messageText.Text = LocalizationHelper.GetString(isInfinite ? "Unlimited Life :" : "Next life in :");
-        remainTimerText.Text = isInfinite ? InfiniteTime() : Hearts.IsFull() ? LocalizationHelper.GetString("Full!") : TimeToNext();
+        var time = isInfinite ? InfiniteTime() : Hearts.IsFull() ? LocalizationHelper.GetString("Full!") : TimeToNext();
+        if (remainTimerText.Text == time) return;
+        remainTimerText.Text = time;
+        // The bar behind it counts, too.
+        IHome.Current?.HeartStatus.Refresh();
     }
 
     static string InfiniteTime() => Hearts.GetInfiniteHeartTimer() is { } timer ? HeartStatusView.TimeText(timer) : "";
@@ -117,9 +121,10 @@ public sealed class HeartStorePopup : BasePopupHandler
         SettingsStore.Together(() => Pay(price, callback));
     }
 
-    static void Pay(int price, Action callback)
+    void Pay(int price, Action callback)
     {
         Wallet.Use(Item.Coin, price);
+        coinStatusView.RefreshImmediate();
         IHome.Current?.CoinStatus.RefreshImmediate();
         TobrinLogger.ExchangeLog(ChanceLog.Life, Item.Coin.ToId(), price, Item.Heart.ToId(), MissingHearts);
         SimpleSound.Play(SoundName.coin_use);
