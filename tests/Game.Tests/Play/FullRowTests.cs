@@ -60,6 +60,18 @@ public sealed class FullRowTests : IDisposable
         Assert.Equal("", game.Popup);
     }
 
+    [Fact]
+    public void A_heart_that_is_limited_again_is_named_before_it_is_lost()
+    {
+        using var game = AtLevel(12);
+        HeartManager.Instance.AddInfiniteHeartTime(1);
+        Lose(game);
+        game.Step(60);
+        game.Click("close");
+        game.Expect("PlayPage", "ContinuePopup");
+        Assert.Contains(((ContinuePopup)PopupManager.CurrentPopup!).Node.AllBelow<Label>(), label => label.Text == "1 heart");
+    }
+
     /// <summary>The offer comes up where the karts stand.</summary>
     [Fact]
     public void A_tap_meant_for_a_kart_buys_nothing()

@@ -23,7 +23,7 @@ public sealed class ContinuePopup : BasePopupHandler
     DriveOut driveOut = null!;
     Label advice = null!;
     LostItemHolder lostItemHolder = null!;
-    int step, lostItemCount;
+    int step;
 
     /// <summary>Continues taken in this phase. Each costs more than the last.</summary>
     public static int TotalRetryCount { get => Run.Get<State>().TotalRetryCount; set => Run.Get<State>().TotalRetryCount = value; }
@@ -63,7 +63,7 @@ public sealed class ContinuePopup : BasePopupHandler
         (step, step1.Anchored, step2.Anchored) = (0, Vector2.Zero, new Vector2(step1.Size.X, 0));
         TitleHolder.title.Text = LocalizationHelper.GetString("The row is full!");
         if (PageManager.CurrentPage is PlayPage { Controller: { } rules }) Advise(rules);
-        lostItemCount = lostItemHolder.Setup();
+        lostItemHolder.Setup();
         coinButton.Text = $"{ContinuePrice}";
         videoButton.Active = CanWatchVideoAd;
         coinButton.Shape = Kit.CoinOfferShape(isAlone: !CanWatchVideoAd);
@@ -155,7 +155,8 @@ public sealed class ContinuePopup : BasePopupHandler
 
     public override void OnClickClose()
     {
-        if (step > 0 || lostItemCount == 0)
+        // Unlimited hearts may have ended since it opened.
+        if (step > 0 || lostItemHolder.Setup() == 0)
         {
             base.OnClickClose();
             return;
