@@ -1,3 +1,5 @@
+using Record;
+
 namespace KestromModule.PexoConsent;
 
 /// <summary>Tells what is lost with the account. The player has to tick off both notes.</summary>
@@ -11,7 +13,7 @@ public sealed class AccountDeletionConsentPopup : AccountDeletionPopupBase
     public static Node Build() => Build<AccountDeletionConsentPopup>("Delete account", 896, popup =>
     [
         Kit.Text("You will lose all of this:").At(0, -150),
-        Loss("Levels", Kit.MapSign("1", Tone.Green, 0.68f)).At(-194, -276),
+        Loss("Levels", Kit.MapSign($"{PlayerInfo.HighestOpenedLevelIndex}", Tone.Green, 0.68f)).At(-194, -276),
         Loss("Coins", Kit.CoinPile(1)).At(0, -276),
         Loss("Boosters", Booster()).At(194, -276),
         popup.dataNoticeToggle = Notice("Nobody can bring it back,\nnot even what I bought.", popup.OnChange).At(0, -436),
