@@ -2,6 +2,7 @@ using HeartSystem;
 using KestromModule.Ombrel;
 using Popups;
 using Record;
+using ToastMessageSystem;
 
 namespace Fennoway.Tests.Game;
 
@@ -58,6 +59,19 @@ public sealed class FullRowTests : IDisposable
         game.Click("return");
         game.Steps(60);
         Assert.Equal("", game.Popup);
+    }
+
+    [Fact]
+    public void What_one_booster_is_refused_for_does_not_lie_on_the_offer_of_another()
+    {
+        using var game = AtLevel(12);
+        Wallet.Gain(Item.PlayReturn, 1);
+        game.Expect("PlayPage");
+        game.Click("return");
+        Assert.NotNull(Scene.Kept.Root.Below<ToastMessageView>());
+        game.Click("undo");
+        game.Expect("PlayPage", nameof(BoosterItemPopup));
+        Assert.Null(Scene.Kept.Root.Below<ToastMessageView>());
     }
 
     [Fact]

@@ -22,4 +22,7 @@ public sealed class ToastMessage : Component
         My.View.ShowText(message);
         return Task.CompletedTask;
     }
+
+    /// <summary>It spoke of something else than what is seen now.</summary>
+    public static void Hide() => My.View.OrNull()?.Node.Destroy();
 }
