@@ -86,6 +86,18 @@ public sealed class FullRowTests : IDisposable
         Assert.Contains(((ContinuePopup)PopupManager.CurrentPopup!).Node.AllBelow<Label>(), label => label.Text == "1 heart");
     }
 
+    /// <summary>They began with unlimited hearts, which have ended.</summary>
+    [Fact]
+    public void Who_has_no_heart_is_not_told_to_lose_one()
+    {
+        using var game = AtLevel(12);
+        HeartManager.Instance.UseHeart(5);
+        Lose(game);
+        game.Click("close");
+        game.Expect("PlayPage", "ContinuePopup");
+        Assert.DoesNotContain(((ContinuePopup)PopupManager.CurrentPopup!).Node.AllBelow<Label>(), label => label.Text == "1 heart");
+    }
+
     /// <summary>The offer comes up where the karts stand.</summary>
     [Fact]
     public void A_tap_meant_for_a_kart_buys_nothing()

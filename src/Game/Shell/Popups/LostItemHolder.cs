@@ -18,7 +18,7 @@ public sealed class LostItemHolder : Component
     /// <summary>How many there are to lose.</summary>
     public static int Count => (LosesHeart ? 1 : 0) + (Streak > 0 ? 1 : 0);
 
-    static bool LosesHeart => !HeartManager.Instance.IsInfiniteHeart();
+    static bool LosesHeart => !HeartManager.Instance.IsInfiniteHeart() && HeartManager.Instance.GetCurrentHeartCount() > 0;
     static int Streak => WinstreakManager.Instance.CurrentWinStreak;
 
     /// <summary>Shows them and tells how many they are.</summary>
