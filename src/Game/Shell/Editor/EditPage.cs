@@ -14,8 +14,6 @@ public sealed partial class EditPage : PageHandler
     EditView editView = null!;
     EditPanel editPanel = null!;
     EditController? controller;
-    /// <summary>The level that is being played comes back as it was left, also when it has no file yet.</summary>
-    (int Index, Level Level, bool IsModified)? played;
 
     public bool IsLoaded { get; private set; }
 
@@ -79,12 +77,6 @@ public sealed partial class EditPage : PageHandler
 
     void LoadFirst()
     {
-        if (played is { } back)
-        {
-            editInspector.Show(back.Index, back.Level, back.IsModified);
-            played = null;
-            return;
-        }
         if (SettingsStore.Read(DraftKey, LevelFile.Read) is { } draft)
         {
             // By its own number: the program may have ended when another level had just been opened.
@@ -110,9 +102,8 @@ public sealed partial class EditPage : PageHandler
     void Play()
     {
         if (!IsLoaded || PageManager.IsChanging) return;
-        var level = controller!.CurrentLevel.Clone();
-        played = (editInspector.LevelIndex, level, EditInspector.IsModified);
         var (index, phase) = LevelLoader.GetLevelPhaseIndex(editInspector.LevelIndex);
+        var level = controller!.CurrentLevel.Clone();
         PageManager.Change(nameof(PlayPage), new PlayPageParam { levelIndex = index, phaseIndex = phase, fromEdit = true, edited = level });
     }
 }
