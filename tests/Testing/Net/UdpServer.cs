@@ -8,19 +8,18 @@ public sealed class UdpServer : IDisposable
 {
     readonly UdpClient socket = new(new IPEndPoint(IPAddress.Loopback, 0));
 
-    public UdpServer(Func<byte[], byte[]> answer) => Task.Run(() => Serve(answer));
+    /// <summary>On a thread of its own: a busy machine gives none away within the half second that the game waits.</summary>
+    public UdpServer(Func<byte[], byte[]> answer) => new Thread(() => Serve(answer)) { IsBackground = true }.Start();
 
     public int Port => ((IPEndPoint)socket.Client.LocalEndPoint!).Port;
 
-    async Task Serve(Func<byte[], byte[]> answer)
+    void Serve(Func<byte[], byte[]> answer)
     {
+        var from = new IPEndPoint(IPAddress.Any, 0);
         try
         {
-            while (true)
-            {
-                var question = await socket.ReceiveAsync();
-                await socket.SendAsync(answer(question.Buffer), question.RemoteEndPoint);
-            }
+            // Nothing comes when it is disposed meanwhile.
+            while (socket.Receive(ref from) is { Length: > 0 } question) socket.Send(answer(question), from);
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException) { } // disposed
     }
