@@ -83,14 +83,14 @@ public sealed class WindowTests : IDisposable
     static unsafe void Resize(int width, int height) => SDL_SetWindowSize(Window, width, height);
     static unsafe void FillScreen(bool fills) => SDL_SetWindowFullscreen(Window, fills);
 
-    static unsafe void Mouse(Vector2 pixel, bool isDown)
+    static unsafe void Mouse(Vector2 pixel, bool isDown, SDLButton button = SDLButton.SDL_BUTTON_LEFT)
     {
         var e = new SDL_Event
         {
             button = new SDL_MouseButtonEvent
             {
                 type = isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
-                button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, x = pixel.X, y = pixel.Y,
+                button = (byte)button, down = isDown, x = pixel.X, y = pixel.Y,
             },
         };
         SDL_PushEvent(&e);
@@ -148,6 +148,14 @@ public sealed class WindowTests : IDisposable
         }
         Assert.Equal(1, clicks);
     }, "0 0 1000 600");
+
+    [Fact]
+    public void The_mouse_has_a_button_that_goes_back() => Play(async () =>
+    {
+        await Frames(2);
+        Mouse(default, isDown: true, SDLButton.SDL_BUTTON_X1);
+        Assert.True(await Frame.Until(() => Controls.WentDown("Escape"), 5));
+    });
 
     [Fact]
     public void A_window_that_was_too_large_for_the_screen_comes_back_smaller() => Play(async () =>

@@ -72,6 +72,20 @@ public class RowTests
         Assert.Equal(("rggbbyyp", "on"), (game.Row, Board.Text(game.Game.TempMemory)));
     }
 
+    /// <summary>An extra slot lengthens the row, not the room beside it.</summary>
+    [Fact]
+    public void Beside_the_row_there_is_room_for_seven()
+    {
+        using var game = new Play("r g b y p o n r");
+        game.Game.AddExtraMemorySlot();
+        for (var i = 0; i < 8; i++)
+        {
+            game.Tap(i, 0);
+            game.Game.MoveToTempMemory();
+        }
+        Assert.Equal(("r", "rgbypon"), (game.Row, Board.Text(game.Game.TempMemory)));
+    }
+
     [Fact]
     public void A_returned_piece_matches_when_it_comes_back()
     {

@@ -106,6 +106,13 @@ public sealed class ShopTests
             app.Popup.Node.AllBelow<StoreItem>().Where(item => item.Node.Active).Select(item => item.Node.Name));
     }
 
+    [Fact]
+    public void Each_pack_pays_the_coins_that_it_is_named_for()
+    {
+        using var app = InShop();
+        Assert.All(StoreData.ShopItems.Values.Where(item => item.consumable), pack => Assert.Equal(pack.id, $"coin{pack.rewards.Single().count}"));
+    }
+
     /// <summary>The whole of it as a player does it, and what a program that is killed in any of its frames would leave behind.</summary>
     [Theory]
     [InlineData("$ 7.99", 750, false)]

@@ -91,6 +91,8 @@ public sealed class AdTests
         app.Steps(60);
         Assert.Equal([result], app.Results);
         Assert.Equal((false, false, true), (ScreenLock.IsLock, Speaker.IsPaused, AdApp.Ads.IsPossibleToShowVideo()));
+        // Nobody sees another film right after it.
+        Assert.False(MayShow());
     }
 
     [Theory]

@@ -69,7 +69,8 @@ public sealed class HomeTests
             game.Key("Escape");
         }
         game.Expect("MainPage", "ReadyPopup", seconds: 5);
-        Assert.Equal($"LEVEL {cleared + 1}", PlayText);
+        var button = Scene.First<PlayButtonHandler>()!.ButtonRoot.Get<PushButton>()!;
+        Assert.Equal(($"LEVEL {cleared + 1}", false), (button.Text, button.IsHeldDown));
     }
 
     [Fact]
@@ -131,6 +132,8 @@ public sealed class HomeTests
             game.Expect("MainPage", nameof(DailySpinPopup));
             game.Click("CLAIM");
             game.ArriveHome();
+            // Only what lands there shows.
+            if (areHearts) Assert.NotEqual(before, Bars());
         }
     }
 

@@ -187,10 +187,19 @@ public sealed class PlayedRaceTests : IDisposable
     [InlineData(112, false)]
     public void Nobody_is_invited_to_a_race_that_the_last_levels_are_too_few_for(int cleared, bool isInvited)
     {
-        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = cleared - 1;
+        using (new TestApp(folder.Path))
+        {
+            PlayerInfo.HighestClearedLevelIndex = cleared - 1;
+            OstrelRaceManager.HaveEverSeenTutorialPopup = true;
+        }
         using var game = Start();
         game.ArriveHome();
         Assert.Equal(isInvited, Scene.First<OstrelRaceButton>() != null);
+        game.Click($"LEVEL {cleared + 1}");
+        Expect(game, nameof(ReadyPopup));
+        game.Meanwhile(() => services.Calls.Any(call => call.Path == "/ostrel/GetRankings"), 1 / 60d);
+        game.Steps(60);
+        Assert.Equal(isInvited, Shows("Zoomara awaits you!"));
     }
 
     [Fact]

@@ -307,6 +307,8 @@ public sealed class EditorTests
         editor.Key("S", "Control");
         Assert.Equal(first, File.ReadAllText(editor.FileOf(1)));
         Assert.True(File.Exists(editor.FileOf(2)));
+        editor.Inspector.SetHardLevel(false);
+        Assert.True(EditInspector.IsModified);
     }
 
     [Theory]
