@@ -34,7 +34,7 @@ public sealed class ChatTests : IDisposable
     static (string, string) Said(JsonElement log) => (log.Text("userName"), log.Text("context"));
 
     [Fact]
-    public void Who_awaits_admission_hears_what_is_in_his_name_and_all_once_admitted()
+    public void Who_awaits_admission_hears_what_is_in_their_name_and_all_once_admitted()
     {
         using var leaders = Enter(leader);
         using var others = Enter(other);

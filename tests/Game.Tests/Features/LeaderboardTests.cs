@@ -193,7 +193,7 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_another_one_s_row_offers_his_team_and_a_tap_elsewhere_takes_the_offer_away()
+    public void A_tap_on_another_one_s_row_offers_their_team_and_a_tap_elsewhere_takes_the_offer_away()
     {
         TellPlayers(20, mine: 3);
         var teams = Enumerable.Range(1, 90).Select(rank => new TeamItemData { teamId = rank == 50 ? "t5" : $"other {rank}", name = $"{rank}" });

@@ -69,7 +69,7 @@ public class PlayerPopupTests
     [Theory]
     [InlineData("YES", true)]
     [InlineData("No", false)]
-    public void After_ten_levels_the_player_is_asked_once_whether_he_has_fun(string choice, bool isFun)
+    public void After_ten_levels_the_player_is_asked_once_whether_they_have_fun(string choice, bool isFun)
     {
         using var app = new PopupTable();
         PlayerInfo.HighestClearedLevelIndex = 8;

@@ -36,7 +36,7 @@ public sealed class RaceBannerTests : IDisposable
     }
 
     [Fact]
-    public void A_rival_who_is_overtaken_keeps_his_colour()
+    public void A_rival_who_is_overtaken_keeps_their_colour()
     {
         Show((1, 3), (2, 2), (3, 1), (4, 0), (5, 0));
         var before = Colors();

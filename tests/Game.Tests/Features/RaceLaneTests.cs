@@ -9,7 +9,7 @@ public class RaceLaneTests
     [Theory]
     [InlineData(5, 12, "5/12")]
     [InlineData(13, 12, "12/12")]
-    public void A_racer_drives_to_his_score_and_only_then_counts_as_seen_there(int score, int goal, string shown)
+    public void A_racer_drives_to_their_score_and_only_then_counts_as_seen_there(int score, int goal, string shown)
     {
         using var app = new TestApp();
         var lane = OstrelRaceProgressPopupRaceLine.Build(0);

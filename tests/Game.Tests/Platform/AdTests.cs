@@ -53,7 +53,7 @@ public sealed class AdTests
     }
 
     [Fact]
-    public void Who_has_bought_himself_free_sees_neither_banner_nor_interstitials_but_may_watch_videos()
+    public void Who_has_bought_themselves_free_sees_neither_banner_nor_interstitials_but_may_watch_videos()
     {
         using var app = new AdApp();
         List<bool> banner = [];

@@ -73,7 +73,7 @@ public class CloudTests
     [Theory]
     [InlineData(32, 0)]
     [InlineData(33, 1)]
-    public void The_player_is_asked_once_whether_he_wants_notes(int apiLevel, int times)
+    public void The_player_is_asked_once_whether_they_want_notes(int apiLevel, int times)
     {
         using var app = new TestApp();
         Phone.StandIn("android.os.Build$VERSION").With("SDK_INT", apiLevel);

@@ -86,7 +86,7 @@ public class HelpTests
     }
 
     [Fact]
-    public void Stars_that_a_player_gives_are_lit_when_he_comes_back()
+    public void Stars_that_a_player_gives_are_lit_when_they_come_back()
     {
         using var app = new PlayingApp();
         Rate("4 stars");

@@ -138,7 +138,7 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void Who_quits_before_he_is_praised_gets_his_coins_at_the_next_start()
+    public void Who_quits_before_they_are_praised_gets_their_coins_at_the_next_start()
     {
         using var folder = new TestFolder();
         using var game = After(folder, clearedLevels: 5);
@@ -154,7 +154,7 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void Who_clears_a_level_finds_himself_higher_on_the_leaderboard()
+    public void Who_clears_a_level_finds_themselves_higher_on_the_leaderboard()
     {
         using var folder = new TestFolder();
         using var services = new RunningServices();

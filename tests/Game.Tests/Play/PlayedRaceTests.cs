@@ -75,7 +75,7 @@ public sealed class PlayedRaceTests : IDisposable
     static int Coins => Wallet.GetItemCount(Item.Coin);
 
     [Fact]
-    public void The_first_gets_his_coins_with_the_last_level_and_joins_the_next_race_at_once()
+    public void The_first_gets_their_coins_with_the_last_level_and_joins_the_next_race_at_once()
     {
         using var game = StartRace();
         ClearLevels(game, 10);
@@ -317,7 +317,7 @@ public sealed class PlayedRaceTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_won_nothing_when_time_runs_out_is_cheered_up_before_his_eyes()
+    public void Who_has_won_nothing_when_time_runs_out_is_cheered_up_before_their_eyes()
     {
         using var game = StartRace();
         OpenRace(game);

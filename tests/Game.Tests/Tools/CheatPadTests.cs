@@ -100,7 +100,7 @@ public sealed class CheatPadTests : IDisposable
     }
 
     [Fact]
-    public void Who_gives_his_freedom_from_ads_back_is_offered_it_again()
+    public void Who_gives_their_freedom_from_ads_back_is_offered_it_again()
     {
         using var game = TestedGame.Start(folder);
         RemoveAdsBundleBanner offer() => Scene.First<RemoveAdsBundleBanner>(withInactive: true)!;

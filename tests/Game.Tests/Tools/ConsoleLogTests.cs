@@ -89,7 +89,7 @@ public sealed class ConsoleLogTests : IDisposable
     }
 
     [Fact]
-    public void A_tester_leaves_out_what_he_does_not_want_to_read()
+    public void A_tester_leaves_out_what_they_do_not_want_to_read()
     {
         using var game = TestedGame.Start(folder);
         game.OpenTab("Log");
@@ -111,7 +111,7 @@ public sealed class ConsoleLogTests : IDisposable
         }
 
         game.Press("All");
-        TestedGame.Field("Find").Text = nameof(A_tester_leaves_out_what_he_does_not_want_to_read);
+        TestedGame.Field("Find").Text = nameof(A_tester_leaves_out_what_they_do_not_want_to_read);
         View.ReQueryLogs();
         Assert.Equal("", Rows);
         game.Tap(Chip("Stack"));

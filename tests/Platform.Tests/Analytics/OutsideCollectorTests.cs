@@ -40,7 +40,7 @@ public sealed class OutsideCollectorTests : IDisposable
     }
 
     [Fact]
-    public void The_attribution_kit_starts_once_the_player_agrees_and_stops_when_he_does_not()
+    public void The_attribution_kit_starts_once_the_player_agrees_and_stops_when_they_do_not()
     {
         Start("de-DE");
         Assert.False(Attribution.IsRunning);

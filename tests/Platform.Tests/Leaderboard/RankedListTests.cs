@@ -24,7 +24,7 @@ public sealed class RankedListTests : IDisposable
     [InlineData("""{ "teamInfo": { "teamId": null, "metaData": [] } }""", "", "", -1)]
     [InlineData("""{ "teamInfo": "none" }""", null, null, 0)]
     [InlineData("null", null, null, 0)]
-    public void A_player_s_team_is_read_from_whatever_he_brings_along(string metaData, string? id, string? name, int badge)
+    public void A_player_s_team_is_read_from_whatever_they_bring_along(string metaData, string? id, string? name, int badge)
     {
         var player = Players($$"""[{ "userId": "other", "metaData": {{metaData}} }]""").Datas!.Single();
         Assert.Equal((id, name, badge, !string.IsNullOrEmpty(id)), (player.TeamId, player.TeamName, player.TeamBadgeIndex, player.HasTeam));

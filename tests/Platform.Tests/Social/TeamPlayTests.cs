@@ -106,7 +106,7 @@ public sealed class TeamPlayTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_to_join_hears_over_the_chat_that_he_is_in_and_later_that_he_is_out()
+    public void Who_asks_to_join_hears_over_the_chat_that_they_are_in_and_later_that_they_are_out()
     {
         var team = ann.Ask(Path + "create", """{"userName":"Ann","country":"KR","name":"Ann and Co","type":"Private","score1":9}""").Text("teamId");
         var chat = EnterAsAnn(team);

@@ -198,7 +198,7 @@ public sealed class TeamServiceTests : IDisposable
     }
 
     [Fact]
-    public void What_the_player_does_in_his_team_is_told_with_the_teams_state()
+    public void What_the_player_does_in_their_team_is_told_with_the_teams_state()
     {
         var collector = new EventCollector(ANALYTICS_TYPE.FIREBASE);
         AnalyticsHelper.AddSender(collector);

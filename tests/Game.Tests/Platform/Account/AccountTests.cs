@@ -249,7 +249,7 @@ public sealed class AccountTests : IDisposable
     [Theory]
     [InlineData("", "thessil_user_id")]
     [InlineData("/thessil/Login", "thessil_fail_user_id")]
-    public void Whoever_helps_the_player_knows_his_id_also_when_he_could_not_log_in(string broken, string key)
+    public void Whoever_helps_the_player_knows_their_id_also_when_they_could_not_log_in(string broken, string key)
     {
         device.LogIn().Dispose();
         if (broken != "") services.Drop(broken);

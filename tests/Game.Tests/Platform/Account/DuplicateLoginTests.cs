@@ -44,7 +44,7 @@ public sealed class DuplicateLoginTests : IDisposable
     [InlineData(Choice.SelectClient, "/thessil/LinkSocialId", "fresh", 7)]
     [InlineData(Choice.SelectClient, "/syndril/ReplaceDataIfNotEqual", "fresh", 7)]
     [InlineData(Choice.Error, "", "fresh", 7)]
-    public void She_keeps_the_account_that_she_chose_and_after_any_failure_the_one_she_had(Choice choice, string broken, string kept, int coins)
+    public void Who_chose_an_account_keeps_it_and_after_any_failure_the_one_they_had(Choice choice, string broken, string kept, int coins)
     {
         var (oldAccount, _) = LogInAsAnna(old, 50, Choice.Error);
         fresh.LogIn().Dispose();
@@ -79,7 +79,7 @@ public sealed class DuplicateLoginTests : IDisposable
     }
 
     [Fact]
-    public void A_game_that_never_can_choose_leaves_her_the_account_she_had()
+    public void A_game_that_never_can_choose_leaves_the_player_the_account_they_had()
     {
         var (mine, _) = LogInAsAnna(old, 50, Choice.Error);
         LogInAsAnna(fresh, 7, Choice.SelectClient);
@@ -90,7 +90,7 @@ public sealed class DuplicateLoginTests : IDisposable
     }
 
     [Fact]
-    public void Whenever_the_game_is_killed_meanwhile_she_has_one_of_the_two_accounts()
+    public void Whenever_the_game_is_killed_meanwhile_the_player_has_one_of_the_two_accounts()
     {
         var (theirs, _) = LogInAsAnna(old, 50, Choice.Error);
         FailingDisk disk;

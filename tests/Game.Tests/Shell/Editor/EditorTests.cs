@@ -279,7 +279,7 @@ public sealed class EditorTests
     }
 
     [Fact]
-    public void Who_wants_to_leave_while_his_level_ends_by_itself_comes_back_once()
+    public void Who_wants_to_leave_while_their_level_ends_by_itself_comes_back_once()
     {
         using var editor = new EditedLevels("r r r");
         var pages = 0;
