@@ -48,6 +48,8 @@ public static class RuntimeGeneratedInitializer
         OutsideLogin.Ask = company => Define.IsTesting ? LoginPanel.AskAsync(company) : Task.FromResult<string?>(null);
         SyndrilHelper.LockScreen = () => ScreenLock.IsLock ? null : new ScreenLock(enableCurtain: true);
         KestromPlatform.Diagnostics.Debugger.DebuggerInitializer = new DebuggerInitializer();
+        // Else the store brings back what went with the account.
+        if (ThessilHelper.IsAccountDeleted) TestStore.Forget(StoreData.AdsFree);
         ThessilHelper.CheckAccountDeletion();
     }
 

@@ -42,8 +42,11 @@ public sealed class AccountDeletionTests
         game.Meanwhile(IsSaid, step: 1 / 60d);
     }
 
-    [Fact]
-    public void What_was_bought_goes_with_the_account()
+    [Theory]
+    [InlineData("")]
+    // Nobody knows whether it is deleted, until the next start hears so.
+    [InlineData("DeleteId Login")]
+    public void What_was_bought_goes_with_the_account(string lost)
     {
         using var player = new TestFolder();
         using var services = new RunningServices();
@@ -57,8 +60,15 @@ public sealed class AccountDeletionTests
             game.Rest();
             game.Click("OK");
             game.Until(() => StoreData.IsAdsFree);
-            Assert.True(game.Receive(SettingPopup.ProcessDeleteAccount()).isOk);
+            foreach (var path in lost.Split(' ', StringSplitOptions.RemoveEmptyEntries)) services.Drop("/thessil/" + path, isHeard: true);
+            Assert.Equal(lost == "", game.Receive(SettingPopup.ProcessDeleteAccount()).isOk);
         }
+        if (lost != "")
+            using (var game = new PopupTable(player.Path, services))
+            {
+                game.Meanwhile(() => Scene.Kept.Root.AllBelow<PushButton>().Any(button => button.Text == "Quit Game"), step: 1 / 60d);
+                Click(game, "Quit Game");
+            }
         using var next = new PopupTable(player.Path, services);
         next.Steps(60);
         Assert.False(StoreData.IsAdsFree);
