@@ -107,7 +107,11 @@ public sealed partial class MainPage
     {
         Owned.Use(StoreData.AdsFree, 1);
         KestromPlatform.Store.TestStore.Forget(StoreData.AdsFree);
-        AdManager.Instance?.Run();
+        if (AdManager.Instance is { } ads)
+        {
+            ads.Run();
+            HideBannerAsync(ads).Forget();
+        }
         SetActiveBanners();
     }
 
