@@ -48,6 +48,15 @@ public sealed class ContentTests : IDisposable
         Assert.Empty(host.Failures);
     }
 
+    /// <summary>With another gap than its key has, a text fails where it is to be shown, and takes the page along.</summary>
+    [Fact]
+    public void Every_translation_has_the_gaps_of_its_key()
+    {
+        static string Gaps(string text) => string.Concat(Regex.Matches(text, @"[{}]\d*").Select(gap => gap.Value).Order());
+        var texts = Directory.GetFiles(Resources.PathOf("localization"), "*.json").SelectMany(file => Resources.Json<LocalizationStringInfo[]>(file)!);
+        Assert.DoesNotContain(texts, text => text.values.Exists(value => Gaps(value) != Gaps(text.key)));
+    }
+
     [Fact]
     public void Every_booster_has_its_texts_its_pictures_and_a_place_in_the_wallet()
     {
