@@ -7,6 +7,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     /// <summary>Its own switch; a group above can turn it off, too.</summary>
     public bool IsInteractable { get => interactable; set { interactable = value; Refresh(); } }
+    /// <summary>Shown pressed, whatever a finger does on it.</summary>
+    public bool IsHeldDown { get; set { field = value; Refresh(); } }
     /// <summary>Tints the graphic; none changes nothing.</summary>
     public StateColors? Colors { get; set { field = value; Refresh(atOnce: true); } }
     /// <summary>What is tinted; none takes the node's own.</summary>
@@ -40,7 +42,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     internal void Refresh(bool atOnce = false)
     {
         if (!IsRunning) return;
-        var state = !Answers ? ControlState.Disabled
+        var state = IsHeldDown ? ControlState.Pressed
+            : !Answers ? ControlState.Disabled
             : isPressed && IsOver ? ControlState.Pressed
             : isFocused ? ControlState.Selected
             : IsOver ? ControlState.Over

@@ -5,9 +5,6 @@ namespace Fennoway.Engine;
 /// <summary>Tells the interface, then the board, what fingers and mouse do.</summary>
 sealed class PointerEvents
 {
-    /// <summary>How far a press moves, in units, before it becomes a drag.</summary>
-    public const float DragDistance = 14;
-
     /// <summary>Frames.</summary>
     const int FollowEvery = 10;
 
@@ -74,14 +71,15 @@ sealed class PointerEvents
 
     /// <summary>The second click of a double one, where the first has taken away what it hit: nobody has seen yet what came to light there, and
     /// it might cost something.</summary>
-    bool IsMeantForLast(Pointer p) => lastClick is var (node, at, time)
-        && Clock.RealSeconds - time < Pointer.DoubleClickSeconds && Vector2.Distance(p.Position, at) < DragDistance
+    bool IsMeantForLast(Pointer p, double seconds) => lastClick is var (node, at, time)
+        && Clock.RealSeconds - time < seconds && Vector2.Distance(p.Position, at) < Pointer.DragDistance
         && Handler<IPointerClick>(Topmost(at)) != node;
 
     void Press(Pointer p)
     {
         (p.PressedAt, p.Delta, p.IsDragging) = (p.Position, Vector2.Zero, false);
-        if (IsMeantForLast(p)) return;
+        p.MayMeanLast = IsMeantForLast(p, Pointer.ImpatientSeconds);
+        if (IsMeantForLast(p, Pointer.DoubleClickSeconds)) return;
         Focus.Set(Handler<Control>(p.Over));
         p.Clicked = Handler<IPointerClick>(p.Over);
         p.Pressed = Handler<IPointerDown>(p.Over) ?? p.Clicked;
@@ -98,7 +96,7 @@ sealed class PointerEvents
         if (p.Dragged == null) return;
         if (!p.IsDragging)
         {
-            if (Vector2.Distance(p.Position, p.PressedAt) < DragDistance) return;
+            if (!p.IsPulled) return;
             p.IsDragging = true;
             p.Clicked = null;
             // A scroll view takes the press away from the button in it; a slider keeps its own.

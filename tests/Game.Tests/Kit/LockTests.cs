@@ -1,3 +1,4 @@
+using System.Numerics;
 using KestromModule.Core;
 
 namespace Fennoway.Tests.Game;
@@ -81,6 +82,63 @@ public sealed class LockTests
         app.Step();
         app.Tap(button);
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_press_that_came_too_early_is_forgotten_with_its_page_and_where_it_was_a_drag_or_the_screen_told_to_wait()
+    {
+        using var app = new TestApp();
+        var clicks = 0;
+        var page = new Node("Page", app.Root).Fill();
+        page.Add<EarlyPress>();
+        var button = Clickable(app, () => clicks++);
+        button.SetParent(page);
+        var look = button.Add<Canvas>(canvas => canvas.StaysInPlace = true);
+
+        Assert.Equal(1, ClicksAfter(new ScreenMultiLock()));
+        Assert.Equal(0, ClicksAfter(new ScreenMultiLock(), () => page.Active = false));
+        Assert.Equal(0, ClicksAfter(new ScreenMultiLock(), () => look.Enabled = false));
+        Assert.Equal(0, ClicksAfter(new ScreenMultiLock("Saving")));
+        Assert.Equal(0, ClicksAfter(new ScreenMultiLock(), pull: new(0, 40)));
+
+        int ClicksAfter(IDisposable locked, Action? change = null, Vector2 pull = default)
+        {
+            clicks = 0;
+            using (locked)
+            {
+                app.Step();
+                app.Drag(button, pull);
+                app.Steps(5);
+                Assert.Equal(0, clicks);
+                change?.Invoke();
+            }
+            app.Steps(5);
+            page.Active = look.Enabled = true;
+            app.Steps(5);
+            return clicks;
+        }
+    }
+
+    [Theory]
+    // It may still be meant for what the first press has taken away.
+    [InlineData(0.6, 0)]
+    [InlineData(1.2, 1)]
+    public void A_press_that_came_too_early_is_none_where_another_thing_lay_a_moment_ago(double seconds, int expected)
+    {
+        using var app = new TestApp();
+        var clicks = 0;
+        app.Root.Add<EarlyPress>();
+        var button = Clickable(app, () => clicks++);
+        ScreenMultiLock? locked = null;
+        var film = Clickable(app, () => locked = new ScreenMultiLock());
+        film.Get<Button>()!.Clicked += () => film.Active = false;
+        app.Step();
+        app.Tap(film);
+        app.Steps((int)(seconds * 60));
+        app.Tap(button);
+        locked!.Dispose();
+        app.Steps(5);
+        Assert.Equal(expected, clicks);
     }
 
     sealed class Question : Component;

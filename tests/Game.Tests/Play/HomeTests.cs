@@ -1,5 +1,6 @@
 using System.Numerics;
 using HeartSystem;
+using KestromModule.Ombrel;
 using KestromModule.TabSwiper;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
@@ -71,6 +72,55 @@ public sealed class HomeTests
         game.Expect("MainPage", "ReadyPopup", seconds: 5);
         var button = Scene.First<PlayButtonHandler>()!.ButtonRoot.Get<PushButton>()!;
         Assert.Equal(($"LEVEL {cleared + 1}", false), (button.Text, button.IsHeldDown));
+    }
+
+    [Theory]
+    [InlineData("gear", nameof(SettingPopup), nameof(HomeTab))]
+    [InlineData("Coins", "", nameof(ShopTab))]
+    // They are full: no press leads anywhere.
+    [InlineData("Hearts", "", nameof(HomeTab))]
+    [InlineData("Leaderboard", "", nameof(LeaderboardTab))]
+    public void After_a_win_the_last_press_stays_down_and_is_followed_as_soon_as_it_can_be(string pressed, string popup, string tab)
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 5);
+        game.ArriveHome();
+        game.SkipLevel(6);
+        game.Expect("PlayPage", "ClearPopup");
+        game.Click("NEXT");
+        game.Until(() => PageManager.CurrentPage is MainPage);
+        // The map shines through.
+        game.Steps(6);
+        game.Click(pressed == "gear" ? "Shop" : "gear");
+        game.Click(pressed);
+        var down = Scene.First<MainPage>()!.Node.AllBelow<Button>().Where(button => button.State == ControlState.Pressed);
+        Assert.Equal(pressed, down.First().Node.Name);
+        game.Until(() => !game.IsLocked);
+        game.Steps(60);
+        Assert.Equal((popup, tab), (game.Popup, TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage)!.CurrentTab!.GetType().Name));
+        Assert.Empty(down);
+    }
+
+    [Fact]
+    public void A_press_before_a_late_invitation_counts_like_any_other()
+    {
+        using var folder = new TestFolder();
+        using (new TestApp(folder.Path))
+            foreach (var popup in new[] { nameof(HavingFunPopup), nameof(WinstreakOpenPopup) }) BasePopupHandler.SetHaveEverSeen(popup, true);
+        using var services = new RunningServices();
+        var answer = new TaskCompletionSource();
+        services.Delay("/ostrel/GetRankings", answer.Task);
+        using var game = After(folder, clearedLevels: 15, services: services);
+        game.Until(() => game.Page == "MainPage" && !game.IsLocked);
+        game.Steps(120);
+        Assert.Equal("", game.Popup);
+        answer.SetResult();
+        game.Meanwhile(() => game.IsLocked, 1 / 60d);
+        game.Steps(10);
+        game.Click("LEVEL 16");
+        game.Expect("MainPage", nameof(OstrelRaceEnterPopup), seconds: 5);
+        game.Key("Escape");
+        game.Expect("MainPage", "ReadyPopup", seconds: 5);
     }
 
     [Fact]

@@ -11,7 +11,6 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
 
     ReadyBoosters boosters = null!;
     Node winstreak = null!, tutorialObject = null!;
-    EarlyPress earlyPress = null!;
     OstrelRacePopupBanner race = null!;
     int levelIndex;
 
@@ -30,7 +29,7 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         [
             popup.winstreak = WinstreakHandler.Build().At(0, -270),
             popup.boosters = ReadyBoosters.Build("Start with a booster").At(0, -280 - down),
-            Kit.MainButton("PLAY", popup.OnClickPlay).Holds(popup.earlyPress = EarlyPress.Build()).At(0, -538 - down),
+            Kit.MainButton("PLAY", popup.OnClickPlay).Node.Add<EarlyPress>().At(0, -538 - down),
             popup.tutorialObject = BoosterHint.Build(popup.OnClickTutorialClose).At(0, -280 - down),
         ]);
         var ready = root.Get<ReadyPopup>()!;
@@ -54,14 +53,6 @@ public sealed class ReadyPopup : BasePopupHandler, IRewardGainable
         if (tutorialObject.Active) GiveFirst(opened);
         SetTheme(levelIndex);
         winstreak.Active = WinstreakManager.Instance.IsAvailable;
-        PlayIfPressedAsync().Forget();
-    }
-
-    /// <summary>The streak's tyre still rolls, and what it has won flies to its counter.</summary>
-    async Task PlayIfPressedAsync()
-    {
-        await earlyPress.HearDuring(Frame.Until(() => !IsAlive || CanEscape()));
-        if (IsAlive && earlyPress.IsHeard) OnClickPlay();
     }
 
     public override void OnWillLeave()

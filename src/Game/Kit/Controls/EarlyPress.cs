@@ -1,34 +1,44 @@
+using System.Numerics;
+
 namespace Fennoway.Game;
 
-/// <summary>Lies on a button that has to wait, over what keeps all touches off meanwhile: nobody presses it in vain. The button stays down to
-/// show it.</summary>
-public sealed class EarlyPress : Control
+/// <summary>On a button, or around many: nobody presses them in vain while the screen is locked. The last one pressed stays down, and is clicked as
+/// soon as nothing lies before it any more.</summary>
+public sealed class EarlyPress : Component
 {
-    const int AboveLocks = 31000;
+    Button? held;
+    Pointer? finger;
 
-    PushButton Button => Node.Parent!.Get<PushButton>()!;
-
-    /// <summary>Until whoever goes on with it takes it back.</summary>
-    public bool IsHeard { get => Button.IsHeldDown; set => Button.IsHeldDown = value; }
-
-    public static EarlyPress Build()
+    /// <summary>A lock tells what it has kept off.</summary>
+    public static void Hear(Pointer pointer)
     {
-        var root = new Node(nameof(EarlyPress)) { Active = false }.Fill();
-        root.Add<Canvas>(canvas => canvas.Order = AboveLocks);
-        root.Add<Image>(image => image.Color = Color.Clear);
-        return root.Add<EarlyPress>();
+        if (BehindLocks(pointer.Position)?.Above<Button>() is not { } button || button.Node.Above<EarlyPress>() is not { } around) return;
+        // The second press on a film's cross is none on the gear behind it.
+        if (around.Node == button.Node || !pointer.MayMeanLast) around.Hold(button, pointer);
     }
 
-    public async Task HearDuring(Task wait)
+    void Hold(Button? button, Pointer? by = null)
     {
-        Node.Active = true;
-        try { await wait; }
-        finally { if (IsAlive) Node.Active = false; }
+        held?.IsHeldDown = false;
+        (held, finger) = (button, by);
+        held?.IsHeldDown = true;
     }
 
-    public override void WhenPointerDown(Pointer pointer)
+    protected override void EachFrame()
     {
-        base.WhenPointerDown(pointer);
-        IsHeard = true;
+        // Who wants to scroll presses nothing.
+        if (finger is { Pressed: not null, IsPulled: true }) Hold(null);
+        if (held is not { } button || finger is { Pressed: not null } || ScreenLock.IsLock || ScreenMultiLock.IsLock) return;
+        var middle = button.Node.Position;
+        var top = BehindLocks(new(middle.X, middle.Y));
+        // A popup comes first.
+        if (top != null && top.Above<EarlyPress>() != this) return;
+        Hold(null);
+        if (top?.Above<Button>() == button && button.Answers) button.Click();
     }
+
+    protected override void WhenDisabled() => Hold(null);
+
+    static Node? BehindLocks(Vector2 place) => DrawList.Now().Items
+        .LastOrDefault(item => item.Catches && item.Contains(place) && item.Graphic.Node.Above<IndicatorWithMessage>() == null).Graphic?.Node;
 }

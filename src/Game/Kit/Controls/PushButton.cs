@@ -17,8 +17,6 @@ public sealed class PushButton : Button
     public string Text { get => Label?.Text ?? ""; set => Label?.Text = value; }
     /// <summary>Light that runs over it while it can be pressed.</summary>
     public Node? Glint { get; set { field = value; Dress(); } }
-    /// <summary>Shown pressed, whatever a finger does on it.</summary>
-    public bool IsHeldDown { get; set { field = value; Dress(); } }
     public Tone Tone { get => tone; set { tone = value; Dress(); } }
     public ButtonShape Shape { get => shape; set { (shape, Node.Extent) = (value, value.Size); Dress(); } }
 
@@ -45,7 +43,7 @@ public sealed class PushButton : Button
 
     void Dress()
     {
-        var pressed = State == ControlState.Pressed || IsHeldDown;
+        var pressed = State == ControlState.Pressed;
         var shown = IsInteractable ? tone : Tone.Grey;
         var isLit = IsOver && !pressed && Answers && shown != Tone.Grey;
         Face.Picture = shape.Face(isLit ? shown.Lighter : shown, pressed);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace KestromModule.Core;
 
 /// <summary>Lies over the whole screen and keeps every touch from it; may darken it and tell why.</summary>
-public sealed class IndicatorWithMessage : Component
+public sealed class IndicatorWithMessage : Component, IPointerDown
 {
     const int Order = 30000;
 
@@ -80,6 +80,12 @@ public sealed class IndicatorWithMessage : Component
     {
         Node.Active = false;
         Fade();
+    }
+
+    /// <summary>One that is seen says by itself that the player has to wait.</summary>
+    public void WhenPointerDown(Pointer pointer)
+    {
+        if (!isSeen) EarlyPress.Hear(pointer);
     }
 
     void Fade()

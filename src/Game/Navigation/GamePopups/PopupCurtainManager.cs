@@ -53,7 +53,7 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         Tween.Complete(curtain.Node.Id);
         if (PopupManager.CurrentPopup is not BasePopupHandler { AutoCurtain: true } popup) return;
         if (!curtain.Node.Active) FadeIn();
-        curtain.Node.Active = true;
+        curtain.Node.Active = curtain.Catches = true;
         HangBehind(popup);
         hideCancellationToken?.Cancel();
     }
@@ -109,9 +109,11 @@ public sealed class PopupCurtainManager : SingletonComponent<PopupCurtainManager
         curtain.FadeTo(Darkness, fadeInDuration).Named(curtain.Node.Id);
     }
 
+    /// <summary>Softly for the eye only: what comes to light can be pressed.</summary>
     void FadeOut()
     {
         Tween.Complete(curtain.Node.Id);
+        curtain.Catches = false;
         curtain.FadeTo(0, fadeOutDuration).Named(curtain.Node.Id).OnComplete(() =>
         {
             curtain.Node.Active = false;

@@ -19,7 +19,6 @@ public sealed partial class MainPage
 
     Animator playButton = null!;
     PushButton playButtonBg = null!;
-    EarlyPress earlyPress = null!;
     Node hardBadge = null!;
 
     /// <summary>Completes when the button has counted up, if it does.</summary>
@@ -77,16 +76,8 @@ public sealed partial class MainPage
         playButton.Enabled = false;
     }
 
-    /// <summary>Who has pressed too early goes on as soon as nothing else is before them.</summary>
-    async Task PlayIfPressedAsync()
-    {
-        await Frame.Until(() => !earlyPress.IsHeard || IsCalm);
-        if (earlyPress.IsHeard) OnClickPlay();
-    }
-
     public void OnClickPlay()
     {
-        earlyPress.IsHeard = false;
         ButtonFeedback.Play();
         if (PlayerInfo.IsAllClear) ToastMessage.Show(LocalizationHelper.GetString("Coming soon"));
         else if (!HeartManager.Instance.CanUseHeart(1)) HeartStorePopup.AskAsync().Forget();

@@ -16,17 +16,16 @@ public sealed partial class MainPage
             await WaitForPopupReady();
             PopupManager.Queue(nameof(WinstreakOpenPopup));
         }
-        if (OstrelRaceManager.HaveEverSeenEnterPopup) return;
-        var invitation = InviteToRaceAsync(OstrelRaceManager.Instance);
-        invitation.Forget();
-        // Who has pressed play already waits for it, but not for a service that takes its time.
-        await Frame.Until(() => invitation.IsCompleted, 0.5f);
+        if (!OstrelRaceManager.HaveEverSeenEnterPopup) await InviteToRaceAsync(OstrelRaceManager.Instance);
     }
 
     /// <summary>Who has gone on before the service answers is invited when they come back.</summary>
     async Task InviteToRaceAsync(OstrelRaceManager race)
     {
-        if (!await race.NeedShowTutorial() || !IsCalm) return;
+        var canJoin = race.NeedShowTutorial();
+        // The invitation comes before what was pressed, but nobody waits long for a service that takes its time.
+        using (new ScreenMultiLock()) await Frame.Until(() => canJoin.IsCompleted, 0.5f);
+        if (!await canJoin || !IsCalm) return;
         await WaitForPopupReady();
         if (IsCalm) OstrelRaceEnterPopup.AskAsync(race.Data!, "open_popup").Forget();
     }
@@ -46,6 +45,6 @@ public sealed partial class MainPage
         using var quiet = new ScreenMultiLock();
         var isFirst = !waitForFirstPopup;
         waitForFirstPopup = true;
-        await earlyPress.HearDuring(Frame.Delay(isFirst ? 1000 : 100));
+        await Frame.Delay(isFirst ? 1000 : 100);
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class MainPage
     void Furnish()
     {
         canvas = Node.Add<Canvas>(own => own.Order = Order);
+        Node.Add<EarlyPress>();
         coinStatusView = CoinStatusView.Build();
         heartStatusView = HeartStatusView.Build();
         Node.Holds(
@@ -56,7 +57,7 @@ public sealed partial class MainPage
         hardBadge.Active = false;
         var flare = new Node("Flare").Add<Particles>(p => Kit.Sparks(p, 16));
         flare.PlaysAtOnce = false;
-        playButtonBg.Holds(hardBadge, flare, earlyPress = EarlyPress.Build());
+        playButtonBg.Holds(hardBadge, flare);
         PlayButtonHandler = playButtonBg.Node.Add<PlayButtonHandler>(handler => (handler.ButtonRoot, handler.buttonFlare) = (playButtonBg, flare));
         playButton = playButtonBg.Node.Add<Animator>(own => own.Enabled = false).Has("Play", WakeUp);
         bannerHandlers = [BuildBanners(DailySpinButton.Build(), OstrelRaceButton.Build()), BuildBanners(RemoveAdsBundleBanner.Build())];

@@ -44,10 +44,8 @@ public sealed partial class MainPage : PageHandler
         ClearBonus.GiveOwed();
         // The map forgets that a level is new as soon as it is shown.
         var levelUp = ShowNextLevel();
-        earlyPress.IsHeard = false;
-        await earlyPress.HearDuring(Task.WhenAll(levelUp, levelMap.OnEnter()));
+        await Task.WhenAll(levelUp, levelMap.OnEnter());
         await OfferPopupsAsync();
-        await PlayIfPressedAsync();
     }
 
     public override void OnWillLeave()

@@ -28,16 +28,18 @@ public sealed class MainPageTabButton : TabButton, IPointerDown
         var thing = Kit.Art(picture, 1.18f, Shade.Near);
         var isMoving = thing.Node.Add<Animator>().Has("idle").Has("play", () => new Sequence(thing)
             .Append(thing.Node.ScaleTo(1.12f, 0.1f)).Append(thing.Node.ScaleTo(0.96f, 0.1f)).Append(thing.Node.ScaleTo(1, 0.1f)), then: "idle");
-        root.Add<Button>();
+        var hollow = Kit.Field(208, 108, Color.Of("#3A479FB0"), 26);
+        hollow.Node.Active = false;
         root.Add<MainPageTabButton>(button =>
         {
+            root.Add<Button>().StateChanged += state => hollow.Node.Active = state == ControlState.Pressed && !button.IsFocused;
             (button.tabType, button.animator) = (tab.ToString(), isMoving);
             (button.activeImage, button.inactiveImage) = (Picture.Art("plate", Tone.Light.Values(236, 190, 34, 8)), Picture.Painted(236, 190, _ => { }));
             button.tabBackground = root.Add<Image>();
             button.center = Kit.Box(0, 0, thing);
             button.tabName = Kit.Bright(tab.ToString(), 32, room: 186).At(0, -29);
             button.quietName = Kit.Bold(tab.ToString(), 25, Color.Of("#D5DDFF")).At(0, -31);
-            root.Holds(Kit.Box(0, 0, button.center).At(0, 21), button.tabName, button.quietName);
+            root.Holds(hollow, Kit.Box(0, 0, button.center).At(0, 21), button.tabName, button.quietName);
         });
         return root;
     }
