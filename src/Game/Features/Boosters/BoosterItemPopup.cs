@@ -1,7 +1,6 @@
 using System.Globalization;
 using KestromModule.CommonLog;
 using Record;
-using ToastMessageSystem;
 
 namespace Popups;
 
@@ -52,8 +51,6 @@ public sealed class BoosterItemPopup : BasePopupHandler
         base.OnWillEnter(param);
         okButton.Clicked += OnClickOK;
         buyButton.Clicked += OnClickBuy;
-        // What another booster has just been refused for would lie on this one.
-        ToastMessage.Hide();
         if (param is not BoosterItemInfo info) return;
         boosterItemInfo = info;
         if (info.isFree) Give(info.item);

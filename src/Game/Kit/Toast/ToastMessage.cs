@@ -23,6 +23,6 @@ public sealed class ToastMessage : Component
         return Task.CompletedTask;
     }
 
-    /// <summary>It spoke of something else than what is seen now.</summary>
-    public static void Hide() => My.View.OrNull()?.Node.Destroy();
+    /// <summary>For what would cover something else than what it speaks of.</summary>
+    public static void Hide() => My.View.OrNull()?.Node.DestroyNow();
 }
