@@ -105,6 +105,7 @@ public sealed class ReadyPopupTests
         using var app = new PopupTable();
         Wallet.Gain(Item.ReadyMagnet, 1);
         var answer = app.Open("ReadyPopup", 2);
+        Assert.DoesNotContain(app.Popup.Node.AllBelow<Label>(), label => label.Text == "Start with a booster");
         app.Click("magnet");
         Assert.Contains(Scene.Kept.Root.AllBelow<Label>(), label => label.Text == "It will open at Level 4");
         app.Click("PLAY");

@@ -4,7 +4,7 @@ using ToastMessageSystem;
 
 namespace Popups;
 
-/// <summary>The boosters to start a level with, side by side below a heading.</summary>
+/// <summary>The boosters to start a level with, side by side. The heading above them comes with the first that can be chosen.</summary>
 public sealed class ReadyBoosters : Component
 {
     ReadyBoosterUI[] boosterUIs = [];
@@ -28,7 +28,13 @@ public sealed class ReadyBoosters : Component
     public void Init(int levelIndex)
     {
         this.levelIndex = levelIndex;
-        foreach (var booster in boosterUIs) booster.Init(levelIndex);
+        heading.Node.Active = !boosterUIs.All(IsLocked);
+        foreach (var booster in boosterUIs)
+        {
+            booster.Init(levelIndex);
+            // Without the heading they would hang too low.
+            booster.Node.Anchored = booster.Node.Anchored with { Y = heading.Node.Active ? 0 : 18 };
+        }
     }
 
     public void Refresh()
@@ -48,12 +54,14 @@ public sealed class ReadyBoosters : Component
         return [.. selectedBoosters.Select(booster => booster.BoosterIndex)];
     }
 
+    bool IsLocked(ReadyBoosterUI booster) => levelIndex + 1 < booster.UnlockLevel;
+
     void OnClickBooster(int index)
     {
         ButtonFeedback.Play();
         Tapped?.Invoke();
         var booster = boosterUIs[index];
-        if (levelIndex + 1 < booster.UnlockLevel) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", booster.UnlockLevel));
+        if (IsLocked(booster)) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", booster.UnlockLevel));
         else ChooseAsync(booster).Forget();
     }
 
