@@ -74,28 +74,40 @@ public sealed class FullRowTests : IDisposable
         Assert.Null(Scene.Kept.Root.Below<ToastMessageView>());
     }
 
-    [Fact]
-    public void A_heart_that_is_limited_again_is_named_before_it_is_lost()
+    [Theory]
+    [InlineData(nameof(ContinuePopup), "end", true)]
+    [InlineData(nameof(ContinuePopup), "begin", false)]
+    [InlineData(nameof(ContinuePopup), "begin late", false)]
+    [InlineData(nameof(ContinuePopup), "have ended with none left", false)]
+    [InlineData(nameof(ExitPopup), "end", true)]
+    [InlineData(nameof(ExitPopup), "begin", false)]
+    [InlineData(nameof(ExitPopup), "have ended with none left", false)]
+    public void A_player_who_gives_up_loses_a_heart_if_they_are_told_so(string question, string unlimitedHearts, bool isLost)
     {
         using var game = AtLevel(12);
-        HeartManager.Instance.AddInfiniteHeartTime(1);
-        Lose(game);
+        WinstreakManager.Instance.CurrentWinStreak = 0;
+        if (unlimitedHearts == "end") HeartManager.Instance.AddInfiniteHeartTime(1);
+        if (unlimitedHearts == "have ended with none left") HeartManager.Instance.UseHeart(5);
+        var before = HeartManager.Instance.GetCurrentHeartCount();
+        if (question == nameof(ExitPopup)) game.AskToExit();
+        else Lose(game);
+        if (unlimitedHearts == "begin") HeartManager.Instance.AddInfiniteHeartTime(30);
         game.Step(60);
-        game.Click("close");
-        game.Expect("PlayPage", "ContinuePopup");
-        Assert.Contains(((ContinuePopup)PopupManager.CurrentPopup!).Node.AllBelow<Label>(), label => label.Text == "1 heart");
-    }
+        game.Step();
 
-    /// <summary>They began with unlimited hearts, which have ended.</summary>
-    [Fact]
-    public void Who_has_no_heart_is_not_told_to_lose_one()
-    {
-        using var game = AtLevel(12);
-        HeartManager.Instance.UseHeart(5);
-        Lose(game);
-        game.Click("close");
-        game.Expect("PlayPage", "ContinuePopup");
-        Assert.DoesNotContain(((ContinuePopup)PopupManager.CurrentPopup!).Node.AllBelow<Label>(), label => label.Text == "1 heart");
+        // The offer to play on tells it when it is closed.
+        if (question == nameof(ContinuePopup)) Press("close");
+        if (unlimitedHearts == "begin late") HeartManager.Instance.AddInfiniteHeartTime(30);
+        game.Step();
+        Assert.Equal(isLost, ((Component)PopupManager.CurrentPopup!).Node.AllBelow<Label>().Any(label => label.Text == "1 heart"));
+        if (game.Popup == question) Press(question == nameof(ExitPopup) ? "Exit" : "close");
+        Assert.Equal(before - (isLost ? 1 : 0), HeartManager.Instance.GetCurrentHeartCount());
+
+        void Press(string button)
+        {
+            game.Click(button);
+            game.Until(() => !game.IsLocked && game.Page + game.Popup != "");
+        }
     }
 
     /// <summary>The offer comes up where the karts stand.</summary>

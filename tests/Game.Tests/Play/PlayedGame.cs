@@ -140,6 +140,16 @@ sealed class PlayedGame(string? dataFolder = null, RunningServices? services = n
         Expect("PlayPage", "FailPopup");
     }
 
+    /// <summary>From the board, up to the question whether they mean it.</summary>
+    public void AskToExit()
+    {
+        Expect("PlayPage");
+        Click("gear");
+        Expect("PlayPage", "SettingPopup");
+        Click("Exit level");
+        Expect("PlayPage", "ExitPopup");
+    }
+
     /// <summary>Fills the row with a kart of each colour. The phase may have too few of them, so those that leave are painted.</summary>
     public void LoseLevel()
     {

@@ -107,11 +107,7 @@ public sealed class RoadTests
     static void LeaveLevel(PlayedGame game)
     {
         Begin(game, 9);
-        game.Expect("PlayPage");
-        game.Click("gear");
-        game.Expect("PlayPage", "SettingPopup");
-        game.Click("Exit level");
-        game.Expect("PlayPage", "ExitPopup");
+        game.AskToExit();
         var (hearts, streak) = (Hearts, WinstreakManager.Instance.CurrentWinStreak);
         game.Click("Exit");
         game.ArriveHome();

@@ -60,10 +60,8 @@ public sealed class ContinuePopup : BasePopupHandler
         base.OnWillEnter(param);
         SimpleSound.Play(SoundName.continue_appear);
         VibrationHelper.PlayPreset(HapticPreset.SoftImpact);
-        (step, step1.Anchored, step2.Anchored) = (0, Vector2.Zero, new Vector2(step1.Size.X, 0));
-        TitleHolder.title.Text = LocalizationHelper.GetString("The row is full!");
+        ShowOffer();
         if (PageManager.CurrentPage is PlayPage { Controller: { } rules }) Advise(rules);
-        lostItemHolder.Setup();
         coinButton.Text = $"{ContinuePrice}";
         videoButton.Active = CanWatchVideoAd;
         coinButton.Shape = Kit.CoinOfferShape(isAlone: !CanWatchVideoAd);
@@ -73,6 +71,18 @@ public sealed class ContinuePopup : BasePopupHandler
         LogHelper.CreateChanceLoggerIfNotExist(Zone, How.EVENT_EXPOSURE);
         SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
         PassStrayTapsAsync().Forget();
+    }
+
+    void ShowOffer()
+    {
+        (step, step1.Anchored, step2.Anchored) = (0, Vector2.Zero, new Vector2(step1.Size.X, 0));
+        TitleHolder.title.Text = LocalizationHelper.GetString("The row is full!");
+    }
+
+    /// <summary>With nothing left to lose the offer comes back, once the slide is over.</summary>
+    protected override void EachFrame()
+    {
+        if (lostItemHolder.Setup() == 0 && step > 0 && !ScreenMultiLock.IsLock) ShowOffer();
     }
 
     /// <summary>It comes up where the karts stand. Whoever is still tapping them neither pays nor gives up.</summary>
@@ -155,7 +165,6 @@ public sealed class ContinuePopup : BasePopupHandler
 
     public override void OnClickClose()
     {
-        // Unlimited hearts may have ended since it opened.
         if (step > 0 || lostItemHolder.Setup() == 0)
         {
             base.OnClickClose();

@@ -15,17 +15,13 @@ public sealed class LostItemHolder : Component
         return Kit.Row(568, 268, 12, heart, winstreak).Add<LostItemHolder>(holder => (holder.heart, holder.winstreak) = (heart, winstreak));
     }
 
-    /// <summary>How many there are to lose.</summary>
-    public static int Count => (LosesHeart ? 1 : 0) + (Streak > 0 ? 1 : 0);
-
     static bool LosesHeart => !HeartManager.Instance.IsInfiniteHeart() && HeartManager.Instance.GetCurrentHeartCount() > 0;
-    static int Streak => WinstreakManager.Instance.CurrentWinStreak;
 
-    /// <summary>Shows them and tells how many they are.</summary>
+    /// <summary>Shows them and tells how many they are. To be asked in each frame: unlimited hearts may end meanwhile, or a heart come.</summary>
     public int Setup()
     {
-        (heart.Active, winstreak.Node.Active) = (LosesHeart, Streak > 0);
-        winstreak.Text = $"{Streak}";
-        return Count;
+        var streak = WinstreakManager.Instance.CurrentWinStreak;
+        (heart.Active, winstreak.Node.Active, winstreak.Text) = (LosesHeart, streak > 0, $"{streak}");
+        return (heart.Active ? 1 : 0) + (streak > 0 ? 1 : 0);
     }
 }
