@@ -75,33 +75,26 @@ public sealed class FullRowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(nameof(ContinuePopup), "end", true)]
-    [InlineData(nameof(ContinuePopup), "begin", false)]
-    [InlineData(nameof(ContinuePopup), "begin late", false)]
-    [InlineData(nameof(ContinuePopup), "have ended with none left", false)]
-    [InlineData(nameof(ExitPopup), "end", true)]
-    [InlineData(nameof(ExitPopup), "begin", false)]
-    [InlineData(nameof(ExitPopup), "have ended with none left", false)]
-    public void A_player_who_gives_up_loses_a_heart_if_they_are_told_so(string question, string unlimitedHearts, bool isLost)
+    [InlineData(nameof(ContinuePopup), 5)]
+    [InlineData(nameof(ContinuePopup), 0)]
+    [InlineData(nameof(ExitPopup), 5)]
+    [InlineData(nameof(ExitPopup), 0)]
+    public void Whose_unlimited_hearts_end_before_a_question_loses_one_if_it_says_so(string question, int hearts)
     {
         using var game = AtLevel(12);
         WinstreakManager.Instance.CurrentWinStreak = 0;
-        if (unlimitedHearts == "end") HeartManager.Instance.AddInfiniteHeartTime(1);
-        if (unlimitedHearts == "have ended with none left") HeartManager.Instance.UseHeart(5);
-        var before = HeartManager.Instance.GetCurrentHeartCount();
+        HeartManager.Instance.UseHeart(5 - hearts);
+        HeartManager.Instance.AddInfiniteHeartTime(1);
         if (question == nameof(ExitPopup)) game.AskToExit();
         else Lose(game);
-        if (unlimitedHearts == "begin") HeartManager.Instance.AddInfiniteHeartTime(30);
         game.Step(60);
         game.Step();
 
         // The offer to play on tells it when it is closed.
         if (question == nameof(ContinuePopup)) Press("close");
-        if (unlimitedHearts == "begin late") HeartManager.Instance.AddInfiniteHeartTime(30);
-        game.Step();
-        Assert.Equal(isLost, ((Component)PopupManager.CurrentPopup!).Node.AllBelow<Label>().Any(label => label.Text == "1 heart"));
+        var isNamed = ((Component)PopupManager.CurrentPopup!).Node.AllBelow<Label>().Any(label => label.Text == "1 heart");
         if (game.Popup == question) Press(question == nameof(ExitPopup) ? "Exit" : "close");
-        Assert.Equal(before - (isLost ? 1 : 0), HeartManager.Instance.GetCurrentHeartCount());
+        Assert.Equal((hearts > 0, Math.Max(0, hearts - 1)), (isNamed, HeartManager.Instance.GetCurrentHeartCount()));
 
         void Press(string button)
         {

@@ -60,7 +60,8 @@ public sealed class ContinuePopup : BasePopupHandler
         base.OnWillEnter(param);
         SimpleSound.Play(SoundName.continue_appear);
         VibrationHelper.PlayPreset(HapticPreset.SoftImpact);
-        ShowOffer();
+        (step, step1.Anchored, step2.Anchored) = (0, Vector2.Zero, new Vector2(step1.Size.X, 0));
+        TitleHolder.title.Text = LocalizationHelper.GetString("The row is full!");
         if (PageManager.CurrentPage is PlayPage { Controller: { } rules }) Advise(rules);
         coinButton.Text = $"{ContinuePrice}";
         videoButton.Active = CanWatchVideoAd;
@@ -73,17 +74,7 @@ public sealed class ContinuePopup : BasePopupHandler
         PassStrayTapsAsync().Forget();
     }
 
-    void ShowOffer()
-    {
-        (step, step1.Anchored, step2.Anchored) = (0, Vector2.Zero, new Vector2(step1.Size.X, 0));
-        TitleHolder.title.Text = LocalizationHelper.GetString("The row is full!");
-    }
-
-    /// <summary>With nothing left to lose the offer comes back, once the slide is over.</summary>
-    protected override void EachFrame()
-    {
-        if (lostItemHolder.Setup() == 0 && step > 0 && !ScreenMultiLock.IsLock) ShowOffer();
-    }
+    protected override void EachFrame() => lostItemHolder.Setup();
 
     /// <summary>It comes up where the karts stand. Whoever is still tapping them neither pays nor gives up.</summary>
     static async Task PassStrayTapsAsync()
