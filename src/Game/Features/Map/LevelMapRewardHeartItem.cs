@@ -14,7 +14,6 @@ public sealed class LevelMapRewardHeartItem : LevelMapRewardItem
         SimpleSound.Play(SoundName.item_get);
         Haptics.Pulse(0.3f, 0.5f);
         Pay(RewardInfo.InfiniteHeart(HeartMinuts));
-        IHome.Current?.HeartStatus.Awaited = HeartMinuts;
         await ShrinkAsync();
         Node.Active = false;
         if (IHome.Current is { } home) RewardItemPopup.Show(RewardInfo.InfiniteHeart(HeartMinuts), home);

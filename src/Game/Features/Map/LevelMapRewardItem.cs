@@ -33,7 +33,7 @@ public abstract class LevelMapRewardItem : LevelMapThing
         SettingsStore.Together(() =>
         {
             SettingsStore.SetInt(PaidKey, levelNumber);
-            RewardManager.GainReward(reward, "levelreward");
+            RewardItemPopup.Pay(reward, "levelreward", IHome.Current?.HeartStatus);
         });
     }
 

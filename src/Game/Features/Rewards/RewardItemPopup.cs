@@ -17,6 +17,13 @@ public sealed class RewardItemPopup : BasePopupHandler
 
     public static Node Build() => Kit.Open<RewardItemPopup>(popup => [popup.halo = Kit.Halo(230).At(0, -50), popup.rewardDrawer = RewardDrawer.Build()]);
 
+    /// <summary>Before it flies: the player has it already, but its counter tells so only when it lands.</summary>
+    public static void Pay(RewardInfo reward, string where, HeartStatusView? hearts)
+    {
+        if (reward.itemId == "infinite_heart") hearts?.Awaited = reward.count;
+        RewardManager.GainReward(reward, where);
+    }
+
     public static void Show(RewardInfo reward, IRewardGainable receiver) => PopupManager.Show(nameof(RewardItemPopup), new Param(reward, receiver));
 
     public override void OnWillEnter(object? param)

@@ -92,13 +92,11 @@ public sealed partial class DailySpinPopup : BasePopupHandler
         }
         var table = RewardTable;
         var reward = rewardInfo = table.Pick()!;
-        // The bar behind the wheel would tell where it stops.
-        if (reward.itemId == "infinite_heart") IHome.Current?.HeartStatus.Awaited = reward.count;
         // Whoever closes the game while the wheel turns has their prize, and no second spin.
         SettingsStore.Together(() =>
         {
             DailySpinManager.Instance.SetDidToday(true);
-            RewardManager.GainReward(reward, "daily_spin");
+            RewardItemPopup.Pay(reward, "daily_spin", IHome.Current?.HeartStatus);
         });
         var segment = Array.FindIndex(table.rewards, prize => prize.itemId == reward.itemId && prize.count == reward.count);
         SpinAsync(reward, segment).Forget();

@@ -91,12 +91,11 @@ public sealed partial class WinstreakItem : Component
         var isCoin = reward.itemId == "coin";
         (isCoin ? ready.coinStatusView.Node : ready.heartStatusView.Node).Active = true;
         await Frame.Next();
-        if (!isCoin) ready.heartStatusView.Awaited = reward.count;
         // A game that is closed while the tyre still rolls does not pay again.
         SettingsStore.Together(() =>
         {
             WinstreakManager.Instance.OnAfterNextAnimation();
-            RewardManager.GainReward(reward, "winstreak");
+            RewardItemPopup.Pay(reward, "winstreak", ready.heartStatusView);
         });
         if (!isCoin) RewardItemPopup.Show(reward, ready);
         else if (ready.IsAlive) CoinRewardGroup.Play(ready.coinStatusView, reward.count, ready.Canvas!.Node, itemRoot.Position);
