@@ -45,7 +45,7 @@ public sealed partial class AdManager
         if (!useInterstitial) return "AdManager.IsPossibleToShowInterstitial useInterstitial is false";
         if (!IsThere(InterstitialInst, "IsPossibleToShowInterstitial InterstitialInst"))
             return "AdManager.IsPossibleToShowInterstitial interstitial instance is null";
-        IsThere(Config, "IsPossibleToShowInterstitial configuration");
+        TellIfMissing(Config, "IsPossibleToShowInterstitial configuration");
         if (IsTimeToShow(zone, isEnter) == null) return $"AdManager.IsPossibleToShowInterstitial({zone}, {isEnter}) not time to show";
         return AdAllowedStatus == AdAllowedType.RESTRICTED || InterstitialInst.IsLoaded(zone)
             ? null
@@ -54,7 +54,7 @@ public sealed partial class AdManager
 
     InterstitialZone? IsTimeToShow(string zoneName, bool isEnter)
     {
-        IsThere(zoneName, "IsTimeToShow zoneName");
+        TellIfMissing(zoneName, "IsTimeToShow zoneName");
         if (timeOfEndSkip > Clock.RealSeconds) return null;
         if (Config?.GetZoneByCondition(zoneName, isEnter) is not { } zone)
         {

@@ -18,7 +18,7 @@ public sealed partial class AdManager
     /// <param name="onClose">Hears one result, however often the network reports.</param>
     public void ShowInterstitial(string zone, bool isEnter, Action<Interstitial.Result>? onClose = null)
     {
-        IsThere(zone, "ShowInterstitial zone");
+        TellIfMissing(zone, "ShowInterstitial zone");
         if (!IsPossibleToShowInterstitial(zone, isEnter))
         {
             CallbackNextFrame(onClose, Interstitial.Result.NOT_POSSIBLE_TO_SHOW);
@@ -45,8 +45,8 @@ public sealed partial class AdManager
     /// <param name="onClose">Hears one result, however often the network reports.</param>
     public void ShowVideo(string zone, Action<Video.Result>? onClose)
     {
-        IsThere(zone, "ShowVideo zone");
-        IsThere(onClose, "ShowVideo onClose");
+        TellIfMissing(zone, "ShowVideo zone");
+        TellIfMissing(onClose, "ShowVideo onClose");
         if (!IsPossibleToShowVideo())
         {
             CallbackNextFrame(onClose, Video.Result.NOT_POSSIBLE_TO_SHOW);

@@ -75,7 +75,7 @@ public sealed partial class AdManager
             return;
         }
         (Running, mode) = (true, m);
-        IsThere(Config, "Run configuration");
+        TellIfMissing(Config, "Run configuration");
         Debugger.Log($"AdManager.Run - Mode : {m} Ads Type");
         if (mode != AdManagerMode.All)
             (useVideo, useInterstitial, useBanner) = (Has(AdManagerMode.Video), Has(AdManagerMode.Interstitial), Has(AdManagerMode.Banner));

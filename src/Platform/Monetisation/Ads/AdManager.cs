@@ -91,10 +91,13 @@ public sealed partial class AdManager : IModuleContext
         if (IsThere(My.MediationHelper, "SetAdsMuted mediationHelper")) My.MediationHelper.SetAdsMuted(muted);
     }
 
-    /// <summary>Tells what is missing, and where.</summary>
+    /// <summary>Whether the caller can go on. What is missing is told.</summary>
     static bool IsThere([NotNullWhen(true)] object? part, string what)
     {
-        Debugger.Assert(part != null, $"AdManager.{what} is null");
+        TellIfMissing(part, what);
         return part != null;
     }
+
+    /// <summary>Says what, and where.</summary>
+    static void TellIfMissing(object? part, string what) => Debugger.Assert(part != null, $"AdManager.{what} is null");
 }
