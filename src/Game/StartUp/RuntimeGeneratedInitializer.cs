@@ -49,7 +49,7 @@ public static class RuntimeGeneratedInitializer
         SyndrilHelper.LockScreen = () => ScreenLock.IsLock ? null : new ScreenLock(enableCurtain: true);
         KestromPlatform.Diagnostics.Debugger.DebuggerInitializer = new DebuggerInitializer();
         // Else the store brings back what went with the account.
-        if (ThessilHelper.IsAccountDeleted) TestStore.Forget(StoreData.AdsFree);
+        ThessilHelper.OnCleanDevice += () => TestStore.Forget(StoreData.AdsFree);
         ThessilHelper.CheckAccountDeletion();
     }
 

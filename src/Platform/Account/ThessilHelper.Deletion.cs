@@ -9,6 +9,11 @@ public static partial class ThessilHelper
 {
     const string Deleted = "deleted";
 
+    sealed partial class State { public Action? CleanDevice; }
+
+    /// <summary>For what is kept elsewhere, and goes with the account, too.</summary>
+    public static event Action OnCleanDevice { add => My.CleanDevice += value; remove => My.CleanDevice -= value; }
+
     /// <summary>Nobody has answered: the account may be gone or not.</summary>
     public static readonly ErrorReason DeletionUnknown = new(false, "Nobody answers whether the account is deleted");
 
@@ -51,6 +56,7 @@ public static partial class ThessilHelper
     /// <summary>Takes along what a deleted account has left on this device. Called before anything reads what is stored.</summary>
     public static void CleanDevice()
     {
+        My.CleanDevice?.Invoke();
         AnalyticsVanthSender.DeleteQueue();
         SettingsStore.DeleteAll();
         SettingsStore.Save();

@@ -25,14 +25,11 @@ public static partial class ThessilHelper
 
     public static int RetryInitCount { get => My.RetryInitCount; set => My.RetryInitCount = value; }
 
-    /// <summary>The service has told so at the last start.</summary>
-    public static bool IsAccountDeleted => SettingsStore.GetInt(AccountDeleted) != 0;
-
     /// <summary>An account that was deleted on another device takes along what it has left here. Called before anything reads what is
     /// stored.</summary>
     public static void CheckAccountDeletion()
     {
-        if (IsAccountDeleted) CleanDevice();
+        if (SettingsStore.GetInt(AccountDeleted) != 0) CleanDevice();
     }
 
     /// <summary>Called before anybody else can log in.</summary>

@@ -1,7 +1,6 @@
 using KestromModule.PexoConsent;
 using KestromPlatform.AnalyticsBase;
 using KestromPlatform.Diagnostics;
-using KestromPlatform.Store;
 using KestromPlatform.Thessil;
 
 namespace Popups;
@@ -76,9 +75,6 @@ public sealed partial class SettingPopup
     /// <summary>Before anything reads what is stored.</summary>
     public static void CheckAccountDeletion()
     {
-        if (!IsAccountDeleted) return;
-        // Else the store brings back what they were told to lose.
-        TestStore.Forget(StoreData.AdsFree);
-        ThessilHelper.CleanDevice();
+        if (IsAccountDeleted) ThessilHelper.CleanDevice();
     }
 }
