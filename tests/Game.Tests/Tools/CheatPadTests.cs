@@ -106,9 +106,14 @@ public sealed class CheatPadTests : IDisposable
         RemoveAdsBundleBanner offer() => Scene.First<RemoveAdsBundleBanner>(withInactive: true)!;
         Owned.Gain("adsfree", 1);
         Assert.False(offer().Node.Active);
+        var isStripShown = false;
+        AdKit.House.Banner = isShown => isStripShown = isShown;
         game.OpenTab("Cheat");
         game.Press("AdsFree Reset");
         Assert.True(offer().Node.Active);
+        // It would lie over the tabs.
+        game.Steps(300);
+        Assert.False(isStripShown);
     }
 
     [Fact]

@@ -107,11 +107,8 @@ public sealed partial class MainPage
     {
         Owned.Use(StoreData.AdsFree, 1);
         KestromPlatform.Store.TestStore.Forget(StoreData.AdsFree);
-        if (AdManager.Instance is { } ads)
-        {
-            ads.Run();
-            HideBannerAsync(ads).Forget();
-        }
+        AdManager.Instance?.Run();
+        HideBannerAsync().Forget();
         SetActiveBanners();
     }
 

@@ -37,7 +37,7 @@ public sealed partial class MainPage : PageHandler
             SetCheatLevelText();
             CheatPadManager.Instance.AddCheatPadView(new TimeUtilityCreator(), nameof(MainPage), isOn: false);
         }
-        if (AdManager.Instance is { Running: true } ads) HideBannerAsync(ads).Forget();
+        HideBannerAsync().Forget();
         DirectionalLightController.Instance?.SetMainPageLight();
         tabSwiper.Initialize(MainPageTabType.Home);
         SetActiveBanners();
@@ -56,8 +56,9 @@ public sealed partial class MainPage : PageHandler
     }
 
     /// <summary>The play page has shown it, perhaps before it was loaded. Whoever plays again by then sees it there.</summary>
-    static async Task HideBannerAsync(AdManager ads)
+    static async Task HideBannerAsync()
     {
+        if (AdManager.Instance is not { Running: true } ads) return;
         await Frame.Until(() => ads.BannerInst?.IsLoaded == true || PageManager.CurrentPage is not MainPage);
         await Frame.End();
         if (PageManager.CurrentPage is MainPage) ads.HideBanner();
