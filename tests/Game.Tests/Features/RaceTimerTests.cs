@@ -7,7 +7,7 @@ public class RaceTimerTests
 {
     [Theory]
     [InlineData("3.05:00:00", "3 Days", "3 Days")]
-    [InlineData("1.00:00:01", "1 Day", "23:59:59")]
+    [InlineData("1.00:00:01.5", "1 Day", "23:59:59")]
     [InlineData("00:00:02", "00:00:02", "Finished")]
     [InlineData("-00:00:05", "Finished", "Finished")]
     public void What_is_left_of_the_race(string left, string atFirst, string twoSecondsLater)

@@ -338,6 +338,34 @@ public sealed class PlayedRaceTests : IDisposable
         Assert.Equal(before, Coins);
     }
 
+    /// <summary>For longer than the map needs to look at the race again.</summary>
+    [Fact]
+    public void The_race_and_its_button_behind_it_count_the_last_day_together()
+    {
+        using var game = StartRace();
+        game.Step(Season - 5000.3);
+        OpenRace(game);
+        game.Meanwhile(() => Shows("Mina"), 1 / 60d);
+        Assert.Matches(@"^01:\d\d:\d\d$", Times().First());
+        for (var frames = 70 * 60; frames > 0; frames--, game.Step())
+            Assert.True(Times() is [var race, var button] && race == button, string.Join(" and ", Times()));
+
+        static string[] Times() => [.. new[] { Scene.Kept, Scene.Current }.SelectMany(scene => scene.Root.AllBelow<OstrelRaceTimer>()).Select(timer => timer.timerTMP.Text)];
+    }
+
+    [Fact]
+    public void Who_watches_the_race_while_others_take_all_prizes_sees_it_end()
+    {
+        using var game = StartRace();
+        OpenRace(game);
+        game.Meanwhile(() => Shows("Mina"), 1 / 60d);
+        var (race, tier) = (OstrelRaceHelper.LatestData!.RankingDocument!.rankingId, OstrelRaceHelper.LatestData.LeaderboardData!.tier);
+        OtherPlayer[] others = [services.AddPlayer(), services.AddPlayer(), services.AddPlayer()];
+        foreach (var other in others) other.Ask("/ostrel/Register", $$"""{"rankingId":"{{race}}","tier":"{{tier}}","name":"Jo"}""");
+        foreach (var other in others) other.Ask("/ostrel/Submit", $$"""{"rankingId":"{{race}}","name":"Jo","score":10}""");
+        game.Until(() => Shows("Cheer up!"), seconds: 70);
+    }
+
     [Fact]
     public void Whoever_knows_the_race_can_join_it_below_the_ready_popup()
     {

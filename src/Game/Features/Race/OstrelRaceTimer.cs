@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using KestromPlatform.OstrelRace.Template;
 
@@ -41,31 +40,33 @@ public sealed class OstrelRaceTimer : Component
     public void Show(OstrelRaceData data)
     {
         Node.Active = data.LeaderboardData != null;
-        if (data.LeaderboardData is not { } race) return;
-        SetRemainTime(race.isOver ? TimeSpan.Zero : race.localEndTime - Clock.Now);
+        if (data.LeaderboardData == null) return;
+        cachedTimeSpan = TimeSpan.Zero;
+        Follow(data);
         UpdateTimerText();
     }
 
-    public void SetFinishTime(DateTime finishTime) => (finishDateTime, cachedTimeSpan) = (finishTime, TimeSpan.Zero);
+    /// <summary>The service counts whole seconds, so each look at the race moves its end a little. All timers go by the last one, whoever took
+    /// it. A race that has been left stands as it ended.</summary>
+    void Follow(OstrelRaceData data)
+    {
+        if (data.LeaderboardData is { } race) SetRemainTime(race.isOver ? TimeSpan.Zero : race.localEndTime - Clock.Now);
+    }
+
+    public void SetFinishTime(DateTime finishTime) => finishDateTime = finishTime;
     public void SetRemainTime(TimeSpan remainTime) => SetFinishTime(ClientTime.GetClientTime() + remainTime);
     public void SetFinishText(string text) => finishText = text;
 
     protected override void WhenEnabled()
     {
         cachedTimeSpan = TimeSpan.Zero;
-        StartRoutine(EverySecond());
+        OstrelRaceHelper.OnOstrelRaceDataCalled += Follow;
     }
 
-    protected override void WhenDisabled() => StopRoutines();
+    protected override void WhenDisabled() => OstrelRaceHelper.OnOstrelRaceDataCalled -= Follow;
 
-    IEnumerator EverySecond()
-    {
-        while (true)
-        {
-            UpdateTimerText();
-            yield return Frame.Delay(1000);
-        }
-    }
+    /// <summary>Not once a second, nor before all have heard of a look: two that are seen together would change one after the other.</summary>
+    protected override void LateInFrame() => UpdateTimerText();
 
     /// <summary>Whole days are written once a day.</summary>
     public void UpdateTimerText()
