@@ -27,6 +27,23 @@ public sealed class AdTests
         Assert.True(MayShow());
     }
 
+    [Theory]
+    [InlineData(DeviceKind.Android)]
+    [InlineData(DeviceKind.Ios)]
+    [InlineData(DeviceKind.Desktop)]
+    public void Every_device_has_ads_and_nothing_to_complain_of_when_the_player_comes_back(DeviceKind kind)
+    {
+        using var game = new TestHost();
+        Device.Info = Device.Info with { Kind = kind };
+        game.Host.StartGame(firstScene: null);
+        game.Await(Platform.InitAsync());
+        game.Host.Pause(true);
+        game.Host.Pause(false);
+        game.Steps(3);
+        Assert.True(AdApp.Ads.HasDisplayedFullScreen);
+        Assert.Empty(game.Failures);
+    }
+
     [Fact]
     public void Two_who_ask_for_an_ad_at_once_both_hear_how_it_ended()
     {

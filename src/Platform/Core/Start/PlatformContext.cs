@@ -124,8 +124,11 @@ public sealed partial class PlatformContext : IModuleContext, IApplicationEventL
     {
         try
         {
-            return Resources.Json<ConfigurationTable>("config/kestromplatform.configuration.json")
+            var table = Resources.Json<ConfigurationTable>("config/kestromplatform.configuration.json")
                 ?? throw new FileNotFoundException("kestromplatform.configuration");
+            // The one build that there is plays the part of the phone that it is told.
+            if (ApplicationUtil.IsIOS) table.storeType = StoreType.AppleStore;
+            return table;
         }
         catch (Exception e) when (e is IOException or System.Text.Json.JsonException)
         {

@@ -113,7 +113,8 @@ public sealed partial class AdManager
         Debugger.Log("Admanager.OnEnterFromApplicationPauseEvent");
         if (!ApplicationUtil.IsRuntimeGoogleStore && !ApplicationUtil.IsRuntimeAppleStore && !ApplicationUtil.IsRuntimeAmazonStore)
         {
-            Debugger.Assert(false, "AdManager.OnEnterFromApplicationPauseEvent not supported Storetype");
+            // Nothing is wrong with a desktop: it has no such store.
+            Debugger.Assert(Device.Info.Kind == DeviceKind.Desktop, "AdManager.OnEnterFromApplicationPauseEvent not supported Storetype");
             Debugger.Log("Admanager.OnEnterFromApplicationPauseEvent resume interstitial not available");
             return;
         }
