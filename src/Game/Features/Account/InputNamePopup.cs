@@ -1,4 +1,3 @@
-using KestromModule.TabSwiper;
 using KestromPlatform.Corvin;
 using KestromPlatform.Lumeth;
 using KestromPlatform.Lumeth.Template;
@@ -100,6 +99,6 @@ public sealed class InputNamePopup : BasePopupHandler
         await Frame.Delay(500);
         LumethHelper.ReserveUpdateAllCaches();
         // They may be looking at the list.
-        TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage)?.CurrentTab?.Refresh();
+        IHome.Current?.RefreshTab();
     }
 }

@@ -17,6 +17,10 @@ public interface IHome : IRewardGainable
     /// <summary>As if its play button was pressed.</summary>
     void OnClickPlay();
     Task OpenShop();
+    /// <summary>Back to the tab with the map.</summary>
+    Task OpenMap();
+    /// <summary>What the open tab shows has changed.</summary>
+    void RefreshTab();
     /// <summary>As if the player came back to it: what it shows is read anew.</summary>
     void EnterAgain();
 }

@@ -51,7 +51,7 @@ public sealed class ShopTab : Tab, IShopTableListener
     public void OnBuy(ShopItem shopItem)
     {
         if (IHome.Current is not { } home) return;
-        TabSwiper.GetTabSwiper(MainPageTabSwiperType.MainPage)!.GoToTab(MainPageTabType.Home, playAnim: true).Forget();
+        home.OpenMap().Forget();
         FlyAsync(home, shopItem.rewards[0].count).Forget();
     }
 

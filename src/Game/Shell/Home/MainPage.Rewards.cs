@@ -11,6 +11,8 @@ public sealed partial class MainPage : IHome
     public void PlayRewardCoinItem(int value) => CoinRewardGroup.Play(coinStatusView, value, canvas);
     public void PlayHearts(int count, Vector3 from) => HeartFlight.FlyAsync(heartStatusView, count, from, canvas).Forget();
     public Task OpenShop() => tabSwiper.GoToTab(MainPageTabType.Shop, playAnim: true);
+    public Task OpenMap() => tabSwiper.GoToTab(MainPageTabType.Home, playAnim: true);
+    public void RefreshTab() => tabSwiper.CurrentTab?.Refresh();
     public void EnterAgain() => PageManager.Change(nameof(MainPage));
 
     public Vector3 GetEndPosition(RewardInfo reward) => (reward.itemId switch
