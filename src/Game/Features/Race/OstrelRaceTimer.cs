@@ -68,12 +68,13 @@ public sealed class OstrelRaceTimer : Component
     /// <summary>Not once a second, nor before all have heard of a look: two that are seen together would change one after the other.</summary>
     protected override void LateInFrame() => UpdateTimerText();
 
-    /// <summary>Whole days are written once a day.</summary>
+    /// <summary>Whole days are written once a day, seconds once a second.</summary>
     public void UpdateTimerText()
     {
         var (remaining, before) = (finishDateTime - ClientTime.GetClientTime(), cachedTimeSpan);
-        if (remaining.Days > 0 && remaining.Days == before.Days) return;
         var isOver = remaining <= TimeSpan.Zero;
+        var unit = remaining.Days > 0 ? TimeSpan.TicksPerDay : TimeSpan.TicksPerSecond;
+        if (!isOver && before > TimeSpan.Zero && remaining.Ticks / unit == before.Ticks / unit) return;
         timerTMP.Text = isOver ? LocalizationHelper.GetString(finishText) : remaining.ToString(TimeFormatFunc(remaining), CultureInfo.InvariantCulture);
         cachedTimeSpan = remaining;
         if (isOver && before > TimeSpan.Zero) OnTimerFinished?.Invoke();
