@@ -7,8 +7,6 @@ public sealed class Pointer
 {
     /// <summary>The second click of a double one comes sooner.</summary>
     public const double DoubleClickSeconds = 0.4;
-    /// <summary>Whoever is impatient clicks again.</summary>
-    internal const double ImpatientSeconds = 1;
     /// <summary>In units.</summary>
     internal const float DragDistance = 14;
 
@@ -17,8 +15,6 @@ public sealed class Pointer
     public Vector2 Position { get; internal set; }
     public Vector2 Delta { get; internal set; }
     public Vector2 PressedAt { get; internal set; }
-    /// <summary>Pressed where a click has just taken away what it hit: perhaps it was meant for that, too.</summary>
-    public bool MayMeanLast { get; internal set; }
     /// <summary>So far from where it was pressed that it is a drag.</summary>
     public bool IsPulled => Vector2.Distance(Position, PressedAt) >= DragDistance;
     /// <summary>The topmost node under it.</summary>

@@ -5,11 +5,14 @@ namespace Fennoway.Engine;
 /// <summary>Tells the interface, then the board, what fingers and mouse do.</summary>
 sealed class PointerEvents
 {
+    /// <summary>Whoever is impatient clicks again.</summary>
+    const double ImpatientSeconds = 1;
+
     /// <summary>Frames.</summary>
     const int FollowEvery = 10;
 
     readonly List<Pointer> pointers = [];
-    (Node Node, Vector2 At, double Time)? lastClick;
+    (Node Node, Vector2 At, double KeptUntil)? lastClick;
 
     public void Hear(in InputEvent e)
     {
@@ -69,17 +72,18 @@ sealed class PointerEvents
         Tell<IPointerEnter>(entered, p, static (h, p) => h.WhenPointerEnter(p));
     }
 
-    /// <summary>The second click of a double one, where the first has taken away what it hit: nobody has seen yet what came to light there, and
-    /// it might cost something.</summary>
-    bool IsMeantForLast(Pointer p, double seconds) => lastClick is var (node, at, time)
-        && Clock.RealSeconds - time < seconds && Vector2.Distance(p.Position, at) < Pointer.DragDistance
+    /// <summary>The second click of a double one, or of an impatient player, where the first has taken away what it hit: nobody has seen yet what
+    /// came to light there, and it might cost something.</summary>
+    bool IsMeantForLast(Pointer p) => lastClick is var (node, at, keptUntil)
+        && Clock.RealSeconds < keptUntil && Vector2.Distance(p.Position, at) < Pointer.DragDistance
         && Handler<IPointerClick>(Topmost(at)) != node;
+
+    static double SecondsKept(Node clicked) => clicked.Get<Button>() is { KeepsPlace: true } ? ImpatientSeconds : Pointer.DoubleClickSeconds;
 
     void Press(Pointer p)
     {
         (p.PressedAt, p.Delta, p.IsDragging) = (p.Position, Vector2.Zero, false);
-        p.MayMeanLast = IsMeantForLast(p, Pointer.ImpatientSeconds);
-        if (IsMeantForLast(p, Pointer.DoubleClickSeconds)) return;
+        if (IsMeantForLast(p)) return;
         Focus.Set(Handler<Control>(p.Over));
         p.Clicked = Handler<IPointerClick>(p.Over);
         p.Pressed = Handler<IPointerDown>(p.Over) ?? p.Clicked;
@@ -113,7 +117,7 @@ sealed class PointerEvents
         var collider = clicks && p.Collider != null && p.Collider == Collider.At(p.Position) ? p.Collider : null;
         var text = clicks && !p.IsDragging ? p.Over?.Get<Label>() : null;
         LetGo(p);
-        if (clicked != null) lastClick = (clicked, p.Position, Clock.RealSeconds);
+        if (clicked != null) lastClick = (clicked, p.Position, Clock.RealSeconds + SecondsKept(clicked));
         text?.Click(p.PressedAt, p.Position);
         Tell<IPointerClick>(clicked, p, static (h, p) => h.WhenPointerClick(p));
         Tell<IDragEnd>(dragged, p, static (h, p) => h.WhenDragEnd(p));

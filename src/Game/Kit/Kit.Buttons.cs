@@ -45,6 +45,7 @@ public static partial class Kit
     public static PushButton CoinOffer(string text, Action? onClick = null)
     {
         var button = PushButton.Build(text, CoinOfferShape(isAlone: false), Tone.Yellow, onClick);
+        button.KeepsPlace = true;
         return Offer(button, text, Coin(0.95f).At(-50, -32), Bright("", 50, Tone.Yellow.Line, room: 110).At(30, -32));
     }
 
@@ -74,6 +75,7 @@ public static partial class Kit
     public static PushButton BuyButton(Action? onClick = null)
     {
         var button = PushButton.Build("Buy", ButtonShape.Main(420, 140), Tone.Green, onClick);
+        button.KeepsPlace = true;
         button.Label = Bright("", 66, Tone.Green.Line, room: 160).At(36, 0);
         button.Top.Holds(Coin(1.3f).At(-70, 0), button.Label);
         return button;

@@ -173,13 +173,15 @@ public sealed class PointerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.15, false)]
-    [InlineData(0.25, true)]
-    public void More_clicks_than_one_do_not_hit_what_came_to_light_under_the_first(double pause, bool isMeant)
+    [InlineData(false, 0.15, false)]
+    [InlineData(false, 0.25, true)]
+    [InlineData(true, 0.4, false)]
+    [InlineData(true, 0.55, true)]
+    public void More_clicks_than_one_do_not_hit_what_came_to_light_under_the_first(bool keepsPlace, double pause, bool isMeant)
     {
         var below = Panel("below", 100, 100).Add<Ear>();
         var above = Panel("above", 100, 100);
-        above.Add<Button>().Clicked += () => above.Active = false;
+        above.Add<Button>(button => button.KeepsPlace = keepsPlace).Clicked += () => above.Active = false;
         test.Tap(above);
         for (var more = 0; more < 2; more++)
         {

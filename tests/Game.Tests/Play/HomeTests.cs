@@ -101,6 +101,31 @@ public sealed class HomeTests
         Assert.Empty(down);
     }
 
+    [Theory]
+    [InlineData(0.5, "MainPage")]
+    [InlineData(0.65, "MainPage")]
+    [InlineData(0.8, "MainPage")]
+    [InlineData(1.1, "PlayPage")]
+    public void Whoever_buys_a_booster_and_presses_the_price_again_does_not_start_the_level_behind_it(double pause, string page)
+    {
+        using var folder = new TestFolder();
+        using var game = After(folder, clearedLevels: 5);
+        game.ArriveHome();
+        Wallet.Use(Item.ReadyMagnet, Wallet.GetItemCount(Item.ReadyMagnet));
+        Wallet.Gain(Item.Coin, 180);
+        game.Click("LEVEL 6");
+        game.Expect("MainPage", "ReadyPopup");
+        game.Click("magnet");
+        game.Expect("MainPage", nameof(BoosterItemPopup));
+        // PLAY lies behind the upper part.
+        var price = Scene.First<BoosterItemPopup>()!.Node.AllBelow<PushButton>().Single(button => button.Text == "180").Node.Middle() + new Vector2(0, 50);
+        game.Tap(price);
+        game.Steps((int)(pause * 60) - 1);
+        game.Tap(price);
+        game.Steps(180);
+        Assert.Equal((page, 3), (game.Page, Wallet.GetItemCount(Item.ReadyMagnet)));
+    }
+
     [Fact]
     public void A_press_before_a_late_invitation_counts_like_any_other()
     {
