@@ -7,22 +7,19 @@ public sealed class Pointer
 {
     /// <summary>The second click of a double one comes sooner.</summary>
     public const double DoubleClickSeconds = 0.4;
-    /// <summary>In units.</summary>
-    internal const float DragDistance = 14;
 
     public int Id { get; init; }
     /// <summary>In the world's units.</summary>
     public Vector2 Position { get; internal set; }
     public Vector2 Delta { get; internal set; }
     public Vector2 PressedAt { get; internal set; }
-    /// <summary>So far from where it was pressed that it is a drag.</summary>
-    public bool IsPulled => Vector2.Distance(Position, PressedAt) >= DragDistance;
     /// <summary>The topmost node under it.</summary>
     public Node? Over { get; internal set; }
     /// <summary>Who heard the press, until it is let go or taken over by a drag.</summary>
     public Node? Pressed { get; internal set; }
     public Node? Dragged { get; internal set; }
-    public bool IsDragging { get; internal set; }
+    /// <summary>Its last press went too far for a click, or was taken away by the system. Known until the next one.</summary>
+    public bool IsPulled { get; internal set; }
     /// <summary>Notches; away from the player is positive.</summary>
     public float Wheel { get; internal set; }
 

@@ -5,6 +5,9 @@ namespace Fennoway.Engine;
 /// <summary>Tells the interface, then the board, what fingers and mouse do.</summary>
 sealed class PointerEvents
 {
+    /// <summary>How far a press moves, in units, before it becomes a drag.</summary>
+    const float DragDistance = 14;
+
     /// <summary>Whoever is impatient clicks again.</summary>
     const double ImpatientSeconds = 1;
 
@@ -22,7 +25,11 @@ sealed class PointerEvents
         {
             case InputKind.PointerDown: Press(pointer); break;
             case InputKind.PointerMove: Drag(pointer); break;
-            case InputKind.PointerUp: Release(pointer, clicks: true); break;
+            case InputKind.PointerUp:
+                // A quick finger leaves somewhere else without having told of the way.
+                if (pointer.Delta != Vector2.Zero) Drag(pointer);
+                Release(pointer, clicks: true);
+                break;
             case InputKind.PointerLost: Release(pointer, clicks: false); break;
             case InputKind.Wheel: Wheel(pointer, e.Turn); break;
         }
@@ -75,14 +82,14 @@ sealed class PointerEvents
     /// <summary>The second click of a double one, or of an impatient player, where the first has taken away what it hit: nobody has seen yet what
     /// came to light there, and it might cost something.</summary>
     bool IsMeantForLast(Pointer p) => lastClick is var (node, at, keptUntil)
-        && Clock.RealSeconds < keptUntil && Vector2.Distance(p.Position, at) < Pointer.DragDistance
+        && Clock.RealSeconds < keptUntil && Vector2.Distance(p.Position, at) < DragDistance
         && Handler<IPointerClick>(Topmost(at)) != node;
 
     static double SecondsKept(Node clicked) => clicked.Get<Button>() is { KeepsPlace: true } ? ImpatientSeconds : Pointer.DoubleClickSeconds;
 
     void Press(Pointer p)
     {
-        (p.PressedAt, p.Delta, p.IsDragging) = (p.Position, Vector2.Zero, false);
+        (p.PressedAt, p.Delta, p.IsPulled) = (p.Position, Vector2.Zero, false);
         if (IsMeantForLast(p)) return;
         Focus.Set(Handler<Control>(p.Over));
         p.Clicked = Handler<IPointerClick>(p.Over);
@@ -97,11 +104,13 @@ sealed class PointerEvents
 
     static void Drag(Pointer p)
     {
-        if (p.Dragged == null) return;
-        if (!p.IsDragging)
+        // The mouse moves when nothing is pressed, too.
+        if ((p.Dragged ?? p.Pressed) == null) return;
+        if (!p.IsPulled)
         {
-            if (!p.IsPulled) return;
-            p.IsDragging = true;
+            if (Vector2.Distance(p.Position, p.PressedAt) < DragDistance) return;
+            p.IsPulled = true;
+            if (p.Dragged == null) return;
             p.Clicked = null;
             // A scroll view takes the press away from the button in it; a slider keeps its own.
             if (p.Pressed != p.Dragged) LetGo(p);
@@ -113,9 +122,10 @@ sealed class PointerEvents
     void Release(Pointer p, bool clicks)
     {
         var clicked = clicks && p.Clicked != null && p.Clicked == Handler<IPointerClick>(p.Over) ? p.Clicked : null;
-        var dragged = p.IsDragging ? p.Dragged : null;
+        var dragged = p.IsPulled ? p.Dragged : null;
         var collider = clicks && p.Collider != null && p.Collider == Collider.At(p.Position) ? p.Collider : null;
-        var text = clicks && !p.IsDragging ? p.Over?.Get<Label>() : null;
+        var text = clicks && dragged == null ? p.Over?.Get<Label>() : null;
+        p.IsPulled |= !clicks;
         LetGo(p);
         if (clicked != null) lastClick = (clicked, p.Position, Clock.RealSeconds + SecondsKept(clicked));
         text?.Click(p.PressedAt, p.Position);
@@ -123,7 +133,7 @@ sealed class PointerEvents
         Tell<IDragEnd>(dragged, p, static (h, p) => h.WhenDragEnd(p));
         Tell<IColliderClick>(collider?.Node, p, static (h, _) => h.WhenColliderClicked());
 
-        (p.Clicked, p.Dragged, p.Collider, p.IsDragging) = (null, null, null, false);
+        (p.Clicked, p.Dragged, p.Collider) = (null, null, null);
         if (p.Id == 0) return; // the mouse stays where it is, a finger is gone
         Look(p, null);
         pointers.Remove(p);

@@ -120,6 +120,31 @@ public sealed class LockTests
     }
 
     [Theory]
+    [InlineData("down up", 1)]
+    [InlineData("down up move", 1)]
+    [InlineData("down move up", 0)]
+    [InlineData("down lost", 0)]
+    public void A_press_that_came_too_early_is_a_click_or_none_also_within_one_frame(string hand, int expected)
+    {
+        using var app = new TestApp();
+        var clicks = 0;
+        app.Root.Add<EarlyPress>();
+        var at = Screen.ToWindow(Clickable(app, () => clicks++).Middle());
+        using (new ScreenMultiLock())
+        {
+            app.Step();
+            foreach (var does in hand.Split(' '))
+                if (does == "down") InputQueue.PointerDown(0, at);
+                else if (does == "up") InputQueue.PointerUp(0, at);
+                else if (does == "lost") InputQueue.PointerLost(0);
+                else InputQueue.PointerMove(0, at += new Vector2(0, 40));
+            app.Steps(5);
+        }
+        app.Steps(5);
+        Assert.Equal(expected, clicks);
+    }
+
+    [Theory]
     // It may still be meant for what the first press has taken away.
     [InlineData(0.6, 0)]
     [InlineData(1.2, 1)]

@@ -25,8 +25,15 @@ public sealed class EarlyPress : Component
     protected override void EachFrame()
     {
         // Who wants to scroll presses nothing.
-        if (finger is { Pressed: not null, IsPulled: true }) Hold(null);
-        if (held is not { } button || finger is { Pressed: not null } || ScreenLock.IsLock || ScreenMultiLock.IsLock) return;
+        if (finger is { IsPulled: true }) Hold(null);
+        if (finger is { Pressed: not null }) return;
+        // The mouse goes on to other things.
+        finger = null;
+        if (held != null && !ScreenLock.IsLock && !ScreenMultiLock.IsLock) ClickIfFree(held);
+    }
+
+    void ClickIfFree(Button button)
+    {
         var middle = button.Node.Position;
         var top = BehindLocks(new(middle.X, middle.Y));
         // A popup comes first.
