@@ -13,6 +13,8 @@ public sealed class Pointer
     public Vector2 Position { get; internal set; }
     public Vector2 Delta { get; internal set; }
     public Vector2 PressedAt { get; internal set; }
+    /// <summary>Pressed where a click has taken away what it hit, less than a second ago: perhaps it was meant for that, too.</summary>
+    public bool MayMeanLast { get; internal set; }
     /// <summary>The topmost node under it.</summary>
     public Node? Over { get; internal set; }
     /// <summary>Who heard the press, until it is let go or taken over by a drag.</summary>

@@ -15,7 +15,7 @@ sealed class PointerEvents
     const int FollowEvery = 10;
 
     readonly List<Pointer> pointers = [];
-    (Node Node, Vector2 At, double KeptUntil)? lastClick;
+    (Node Node, Vector2 At, double Time)? lastClick;
 
     public void Hear(in InputEvent e)
     {
@@ -79,18 +79,17 @@ sealed class PointerEvents
         Tell<IPointerEnter>(entered, p, static (h, p) => h.WhenPointerEnter(p));
     }
 
-    /// <summary>The second click of a double one, or of an impatient player, where the first has taken away what it hit: nobody has seen yet what
-    /// came to light there, and it might cost something.</summary>
-    bool IsMeantForLast(Pointer p) => lastClick is var (node, at, keptUntil)
-        && Clock.RealSeconds < keptUntil && Vector2.Distance(p.Position, at) < DragDistance
-        && Handler<IPointerClick>(Topmost(at)) != node;
-
-    static double SecondsKept(Node clicked) => clicked.Get<Button>() is { KeepsPlace: true } ? ImpatientSeconds : Pointer.DoubleClickSeconds;
+    /// <summary>How long ago a click there has taken away what it hit; endless if none has.</summary>
+    double SecondsInSight(Vector2 place) => lastClick is var (node, at, time)
+        && Vector2.Distance(place, at) < DragDistance && Handler<IPointerClick>(Topmost(at)) != node
+        ? Clock.RealSeconds - time : double.PositiveInfinity;
 
     void Press(Pointer p)
     {
-        (p.PressedAt, p.Delta, p.IsPulled) = (p.Position, Vector2.Zero, false);
-        if (IsMeantForLast(p)) return;
+        var seconds = SecondsInSight(p.Position);
+        (p.PressedAt, p.Delta, p.IsPulled, p.MayMeanLast) = (p.Position, Vector2.Zero, false, seconds < ImpatientSeconds);
+        // The second click of a double one, or of an impatient buyer: nobody has seen yet what came to light there, and it might cost something.
+        if (seconds < Pointer.DoubleClickSeconds || (p.MayMeanLast && lastClick?.Node.Get<Button>() is { KeepsPlace: true })) return;
         Focus.Set(Handler<Control>(p.Over));
         p.Clicked = Handler<IPointerClick>(p.Over);
         p.Pressed = Handler<IPointerDown>(p.Over) ?? p.Clicked;
@@ -127,7 +126,7 @@ sealed class PointerEvents
         var text = clicks && dragged == null ? p.Over?.Get<Label>() : null;
         p.IsPulled |= !clicks;
         LetGo(p);
-        if (clicked != null) lastClick = (clicked, p.Position, Clock.RealSeconds + SecondsKept(clicked));
+        if (clicked != null) lastClick = (clicked, p.Position, Clock.RealSeconds);
         text?.Click(p.PressedAt, p.Position);
         Tell<IPointerClick>(clicked, p, static (h, p) => h.WhenPointerClick(p));
         Tell<IDragEnd>(dragged, p, static (h, p) => h.WhenDragEnd(p));

@@ -148,7 +148,7 @@ public sealed class LockTests
     // It may still be meant for what the first press has taken away.
     [InlineData(0.6, 0)]
     [InlineData(1.2, 1)]
-    public void A_press_that_came_too_early_is_none_where_another_thing_still_keeps_its_place(double seconds, int expected)
+    public void A_press_that_came_too_early_is_none_where_another_thing_lay_a_moment_ago(double seconds, int expected)
     {
         using var app = new TestApp();
         var clicks = 0;
@@ -156,7 +156,6 @@ public sealed class LockTests
         var button = Clickable(app, () => clicks++);
         ScreenMultiLock? locked = null;
         var film = Clickable(app, () => locked = new ScreenMultiLock());
-        film.Get<Button>()!.KeepsPlace = true;
         film.Get<Button>()!.Clicked += () => film.Active = false;
         app.Step();
         app.Tap(film);

@@ -54,8 +54,6 @@ public sealed class HouseFilm : Component, IEscapeListener
                 film.close = Kit.Tool("close", film.OnEscape, size: 88).At(-70, -74, Side.UpperRight),
                 film.doubt = Question(film));
             film.rays.Active = film.logo.Active = film.won.Active = film.close.Node.Active = film.doubt.Active = false;
-            // The gear of the home page lies behind it.
-            film.close.KeepsPlace = true;
         });
     }
 

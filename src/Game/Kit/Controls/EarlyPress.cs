@@ -12,7 +12,9 @@ public sealed class EarlyPress : Component
     /// <summary>A lock tells what it has kept off.</summary>
     public static void Hear(Pointer pointer)
     {
-        if (BehindLocks(pointer.Position)?.Above<Button>() is { } button) button.Node.Above<EarlyPress>()?.Hold(button, pointer);
+        if (BehindLocks(pointer.Position)?.Above<Button>() is not { } button || button.Node.Above<EarlyPress>() is not { } around) return;
+        // The second press on a film's cross is none on the gear behind it. PLAY comes where the button that led to it was pressed.
+        if (around.Node == button.Node || !pointer.MayMeanLast) around.Hold(button, pointer);
     }
 
     void Hold(Button? button, Pointer? by = null)
