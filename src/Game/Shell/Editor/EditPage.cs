@@ -22,6 +22,8 @@ public sealed partial class EditPage : PageHandler
         base.OnWillEnter(param);
         Director.PlatformInitialize().Forget();
         StoreData.Initialize();
+        // All of it now: the page is seen from this frame on.
+        StartRoutine(CoInitialize());
     }
 
     // The tester's panel may come after the page.
@@ -33,7 +35,6 @@ public sealed partial class EditPage : PageHandler
         // The window of a desktop is wider than a phone, and the mouse likes the room.
         Screen.Limit = Width;
         IsLoaded = false;
-        StartRoutine(CoInitialize());
         CheatPadManager.Instance.ActivateGestureDetector(false);
     }
 
@@ -61,15 +62,12 @@ public sealed partial class EditPage : PageHandler
     IEnumerator CoInitialize()
     {
         Debugger.Log("CoInitialize");
-        yield return null;
-        yield return null;
         LevelLoader.Initialize();
         controller = new EditController(editView, editTool);
         editView.Initialize(controller);
         editTool.Initialize(editView);
         editInspector.Initialize(controller);
         editPanel.Initialize(editInspector, controller);
-        yield return null;
         LoadFirst();
         IsLoaded = true;
         for (;; KeepDraft()) yield return Frame.Delay(1000);
@@ -101,7 +99,7 @@ public sealed partial class EditPage : PageHandler
 
     void Play()
     {
-        if (!IsLoaded || PageManager.IsChanging) return;
+        if (PageManager.IsChanging) return;
         var (index, phase) = LevelLoader.GetLevelPhaseIndex(editInspector.LevelIndex);
         var level = controller!.CurrentLevel.Clone();
         PageManager.Change(nameof(PlayPage), new PlayPageParam { levelIndex = index, phaseIndex = phase, fromEdit = true, edited = level });

@@ -24,7 +24,6 @@ public sealed partial class EditPanel : Component
 
     protected override void EachFrame()
     {
-        if (controller?.CurrentLevel == null) return;
         inspector.RefreshGemCount();
         Show();
         if (Controls.WentDown("S") && (Controls.IsHeld("Control") || Controls.WentDown("Control"))) Save();
@@ -99,10 +98,8 @@ public sealed partial class EditPanel : Component
         inspector.SetColorCandidates(colors.Contains(color) ? colors.Where(other => other != color) : colors.Append(color).Order());
     }
 
-    /// <summary>A button does nothing before the first level is there.</summary>
-    Action Sounding(Action command) => () =>
+    static Action Sounding(Action command) => () =>
     {
-        if (controller?.CurrentLevel == null) return;
         ButtonFeedback.Play();
         command();
     };

@@ -26,15 +26,11 @@ public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPoin
     /// <summary>Among its neighbours: a closed one has a kerb towards the open ones.</summary>
     public void DrawEdges(Tile[] tiles, Theme theme) => tileView.DrawEdges(tiles, theme);
 
-    /// <summary>Before the first level is there, there is nothing to change.</summary>
-    bool IsEmpty => Tile == null;
-
-    public void WhenPointerDown(Pointer pointer) { if (!IsEmpty) view.OnClickTile(this); }
+    public void WhenPointerDown(Pointer pointer) => view.OnClickTile(this);
 
     public void WhenPointerEnter(Pointer pointer)
     {
         SetEntered(true);
-        if (IsEmpty) return;
         if (pointer.Pressed != null || WasHeld("MouseLeft")) view.Sweep(pointer, view.OnClickTile);
         else if (WasHeld("MouseRight")) view.Sweep(pointer, view.ResetTile);
     }
@@ -52,7 +48,7 @@ public sealed class EditTileView : Component, IPointerDown, IPointerEnter, IPoin
 
     protected override void EachFrame()
     {
-        if (!isEnteredPointer || IsEmpty) return;
+        if (!isEnteredPointer) return;
         if (Controls.WentDown("MouseRight") && !Controls.IsHeld("MouseLeft")) view.ResetTile(this);
         view.GetEdited(this).Edit();
     }

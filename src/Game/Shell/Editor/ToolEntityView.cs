@@ -6,7 +6,7 @@ public sealed class ToolEntityView : Component, IEditToolView, IPointerEnter, IP
     EntityView entityView = null!;
     bool isEnteredPointer;
 
-    public EditTool? Tool { get; private set; }
+    public EditTool Tool { get; private set; } = null!;
     public EditView View { get; private set; } = null!;
     public Tile Tile { get; private set; } = null!;
     public Entity Entity => entityView.Entity;
@@ -36,8 +36,7 @@ public sealed class ToolEntityView : Component, IEditToolView, IPointerEnter, IP
         entityView.OnCreate(view, DrawMode.EditorTool).Forget();
     }
 
-    /// <summary>In its first frames the page has nothing to paint on.</summary>
-    public void OnClick() => Tool?.OnClickToolTile(this);
+    public void OnClick() => Tool.OnClickToolTile(this);
     public void WhenPointerEnter(Pointer pointer) => isEnteredPointer = true;
     public void WhenPointerExit(Pointer pointer) => isEnteredPointer = false;
 

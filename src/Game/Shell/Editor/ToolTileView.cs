@@ -3,7 +3,7 @@ namespace Tessaro.LevelEditor;
 /// <summary>A tool that opens or closes a tile.</summary>
 public sealed class ToolTileView : Component, IEditToolView
 {
-    EditTool? _tool;
+    EditTool _tool = null!;
     TileView _tileView = null!;
 
     public Tile Tile { get; private set; } = null!;
@@ -37,6 +37,5 @@ public sealed class ToolTileView : Component, IEditToolView
         Tile = _tileView.Tile;
     }
 
-    /// <summary>In its first frames the page has nothing to paint on.</summary>
-    public void OnClick() => _tool?.OnClickToolTile(this);
+    public void OnClick() => _tool.OnClickToolTile(this);
 }

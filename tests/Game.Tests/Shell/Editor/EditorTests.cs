@@ -51,13 +51,15 @@ public sealed class EditorTests
     }
 
     [Fact]
-    public void A_tool_that_is_pressed_before_the_board_is_there_does_nothing()
+    public void The_editor_has_its_level_and_answers_as_soon_as_it_is_seen()
     {
         using var editor = new TestHost();
         Screen.Resize(1200, 900);
         editor.Host.StartEditor();
         editor.Until(() => Scene.First<ToolEntityView>() != null);
+        Assert.NotEmpty(Scene.First<EditView>()!.EditTileViews);
         editor.Tap(Scene.First<ToolEntityView>()!.Node);
+        Assert.NotNull(Scene.First<EditTool>()!.CurrentToolView);
         Assert.Empty(editor.Failures);
     }
 
@@ -291,6 +293,7 @@ public sealed class EditorTests
         editor.Steps(300);
         Assert.Equal(1, pages);
         editor.Expect("r r r");
+        Assert.False(EditInspector.IsModified);
     }
 
     [Fact]
