@@ -207,7 +207,7 @@ public sealed class HomeTests
             game.Expect("MainPage", nameof(DailySpinPopup));
             game.Click("CLAIM");
             game.ArriveHome();
-            // Only what lands there shows.
+            // By now they have landed there. Coins may still fly.
             if (areHearts) Assert.NotEqual(before, Bars());
         }
     }

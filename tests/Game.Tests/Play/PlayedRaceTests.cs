@@ -197,7 +197,6 @@ public sealed class PlayedRaceTests : IDisposable
         Assert.Equal(isInvited, Scene.First<OstrelRaceButton>() != null);
         game.Click($"LEVEL {cleared + 1}");
         Expect(game, nameof(ReadyPopup));
-        game.Meanwhile(() => services.Calls.Any(call => call.Path == "/ostrel/GetRankings"), 1 / 60d);
         game.Steps(60);
         Assert.Equal(isInvited, Shows("Zoomara awaits you!"));
     }

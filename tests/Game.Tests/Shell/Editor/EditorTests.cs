@@ -310,7 +310,13 @@ public sealed class EditorTests
         editor.Key("S", "Control");
         Assert.Equal(first, File.ReadAllText(editor.FileOf(1)));
         Assert.True(File.Exists(editor.FileOf(2)));
-        editor.Inspector.SetHardLevel(false);
+    }
+
+    [Fact]
+    public void A_level_that_became_hard_is_not_saved_yet()
+    {
+        using var editor = new EditedLevels("r r r");
+        editor.Inspector.SetHardLevel(true);
         Assert.True(EditInspector.IsModified);
     }
 
