@@ -48,13 +48,18 @@ public sealed class ContentTests : IDisposable
         Assert.Empty(host.Failures);
     }
 
-    /// <summary>With another gap than its key has, a text fails where it is to be shown, and takes the page along.</summary>
+    /// <summary>A gap that nobody fills fails where the text is to be shown, and takes the page along.</summary>
     [Fact]
-    public void Every_translation_has_the_gaps_of_its_key()
+    public void Every_translation_has_the_gaps_of_its_text()
     {
-        static string Gaps(string text) => string.Concat(Regex.Matches(text, @"[{}]\d*").Select(gap => gap.Value).Order());
-        var texts = Directory.GetFiles(Resources.PathOf("localization"), "*.json").SelectMany(file => Resources.Json<LocalizationStringInfo[]>(file)!);
-        Assert.DoesNotContain(texts, text => text.values.Exists(value => Gaps(value) != Gaps(text.key)));
+        var others = from file in Directory.GetFiles(Resources.PathOf("localization"), "*.json")
+            from text in Resources.Json<LocalizationStringInfo[]>(file)!
+            from value in text.values
+            where !Gaps(value).SequenceEqual(Gaps(text.key))
+            select $"{text.key}: {value}";
+        Assert.Empty(others);
+
+        static IEnumerable<string> Gaps(string text) => Regex.Matches(text, @"[{}]\d*").Select(gap => gap.Value).Order();
     }
 
     [Fact]
