@@ -9,7 +9,7 @@ public sealed class UdpServer : IDisposable
     readonly UdpClient socket = new(new IPEndPoint(IPAddress.Loopback, 0));
 
     /// <summary>On a thread of its own: a busy machine gives none away within the half second that the game waits.</summary>
-    public UdpServer(Func<byte[], byte[]> answer) => new Thread(() => Serve(answer)) { IsBackground = true }.Start();
+    public UdpServer(Func<byte[], byte[]> answer) => Task.Factory.StartNew(() => Serve(answer), TaskCreationOptions.LongRunning);
 
     public int Port => ((IPEndPoint)socket.Client.LocalEndPoint!).Port;
 
