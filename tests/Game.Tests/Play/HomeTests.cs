@@ -188,6 +188,28 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public void The_bar_that_has_counted_the_coins_of_a_streak_counts_also_what_they_buy()
+    {
+        using var folder = new TestFolder();
+        using (new TestApp(folder.Path))
+        {
+            BasePopupHandler.SetHaveEverSeen(nameof(WinstreakOpenPopup), true);
+            (WinstreakManager.Instance.LastShownProgress, WinstreakManager.Instance.CurrentWinStreak) = (4, 5);
+        }
+        using var game = After(folder, clearedLevels: 12);
+        game.ArriveHome();
+        Wallet.Use(Item.ReadyMagnet, Wallet.GetItemCount(Item.ReadyMagnet));
+        game.Click("LEVEL 13");
+        game.Expect("MainPage", "ReadyPopup");
+        var bar = Scene.First<ReadyPopup>()!.coinStatusView.Node.Get<WalletBar>()!;
+        Assert.Equal("250", bar.Text);
+        game.Click("magnet");
+        game.Expect("MainPage", nameof(BoosterItemPopup));
+        game.Click("180");
+        Assert.Equal("70", bar.Text);
+    }
+
+    [Fact]
     public void Nothing_behind_the_wheel_tells_where_it_will_stop()
     {
         using var folder = new TestFolder();

@@ -116,8 +116,7 @@ public sealed class BoosterItemPopup : BasePopupHandler
             Wallet.Gain(item, PackSize);
         });
         TobrinLogger.ExchangeLog("shop_booster", Item.Coin.ToId(), price, item.ToId(), PackSize);
-        coinStatusView.RefreshImmediate();
-        IHome.Current?.CoinStatus.RefreshImmediate();
+        CoinStatusView.RefreshAll();
         PopupManager.Close();
     }
 

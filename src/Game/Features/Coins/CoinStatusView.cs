@@ -37,6 +37,13 @@ public sealed class CoinStatusView : Component
     }
 
     public void RefreshImmediate() => SetCoin(Owned);
+
+    /// <summary>After a purchase: the map and each popup before it may show a bar of their own.</summary>
+    public static void RefreshAll()
+    {
+        foreach (var coins in Scene.All<CoinStatusView>()) coins.RefreshImmediate();
+    }
+
     public void Refresh() => OnCoin(Owned);
 
     /// <summary>Counts from what is shown to the value.</summary>

@@ -121,11 +121,10 @@ public sealed class HeartStorePopup : BasePopupHandler
         SettingsStore.Together(() => Pay(price, callback));
     }
 
-    void Pay(int price, Action callback)
+    static void Pay(int price, Action callback)
     {
         Wallet.Use(Item.Coin, price);
-        coinStatusView.RefreshImmediate();
-        IHome.Current?.CoinStatus.RefreshImmediate();
+        CoinStatusView.RefreshAll();
         TobrinLogger.ExchangeLog(ChanceLog.Life, Item.Coin.ToId(), price, Item.Heart.ToId(), MissingHearts);
         SimpleSound.Play(SoundName.coin_use);
         callback();

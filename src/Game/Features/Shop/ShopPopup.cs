@@ -32,7 +32,7 @@ public sealed class ShopPopup : BasePopupHandler, IShopTableListener
 
     public void OnBuy(ShopItem shopItem)
     {
+        CoinStatusView.RefreshAll();
         CoinRewardGroup.Play(coinStatusView, shopItem.rewards[0].count, Canvas!.Node, shopTable.PlaceOf(shopItem));
-        IHome.Current?.CoinStatus.RefreshImmediate();
     }
 }
