@@ -105,6 +105,7 @@ public sealed class CheatPadTests : IDisposable
         using var game = TestedGame.Start(folder);
         RemoveAdsBundleBanner offer() => Scene.First<RemoveAdsBundleBanner>(withInactive: true)!;
         Owned.Gain("adsfree", 1);
+        Owned.Save();
         Assert.False(offer().Node.Active);
         var isStripShown = false;
         AdKit.House.Banner = isShown => isStripShown = isShown;
@@ -114,6 +115,11 @@ public sealed class CheatPadTests : IDisposable
         // It would lie over the tabs.
         game.Steps(300);
         Assert.False(isStripShown);
+
+        using var killed = folder.Snapshot();
+        using var next = new PlayedGame(killed.Path);
+        next.ArriveHome();
+        Assert.True(offer().Node.Active);
     }
 
     [Fact]

@@ -106,6 +106,7 @@ public sealed partial class MainPage
     public void ResetAdsFree()
     {
         Owned.Use(StoreData.AdsFree, 1);
+        Owned.Save();
         KestromPlatform.Store.TestStore.Forget(StoreData.AdsFree);
         AdManager.Instance?.Run();
         HideBannerAsync().Forget();
