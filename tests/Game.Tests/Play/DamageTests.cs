@@ -1,4 +1,6 @@
 using KestromModule.Ombrel;
+using Popups;
+using Record;
 using ToastMessageSystem;
 
 namespace Fennoway.Tests.Game;
@@ -64,6 +66,24 @@ public class DamageTests
         disk.IsFull = false;
         game.Steps(3, seconds: 1);
         game.Meanwhile(() => SettingsStore.IsKept);
+    }
+
+    [Fact]
+    public void Nobody_misses_that_warning_for_the_offer_of_a_booster()
+    {
+        using var folder = new TestFolder();
+        using (new TestApp(folder.Path)) PlayerInfo.HighestClearedLevelIndex = 10;
+        var disk = new FullDisk();
+        using var game = new PlayedGame(folder.Path, disk: disk);
+        game.ArriveHome();
+        game.Begin(12);
+        game.Expect("PlayPage");
+        disk.IsFull = true;
+        Wallet.Gain(Item.Coin, 1);
+        game.Until(IsWarned);
+        game.Click("undo");
+        game.Expect("PlayPage", nameof(BoosterItemPopup));
+        Assert.True(IsWarned());
     }
 
     static bool IsWarned() => Scene.All<ToastMessageView>().SelectMany(view => view.Node.AllBelow<Label>()).Any(label => label.Text.Contains("cannot be saved"));

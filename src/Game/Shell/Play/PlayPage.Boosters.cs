@@ -129,8 +129,8 @@ public sealed partial class PlayPage
 
     async Task OfferAsync(Item item)
     {
-        // What another booster has just been refused for would lie on the offer.
-        ToastMessage.Hide();
+        // What another booster has just been refused for would lie on the offer. That nothing can be saved is said only once, and stays.
+        if (SettingsStore.IsKept) ToastMessage.Hide();
         await BoosterItemPopup.AskAsync(new() { item = item, karts = Controller!.CountToReturn });
         UpdatePlayBooster();
     }
