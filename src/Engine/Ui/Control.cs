@@ -6,7 +6,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     bool interactable = true, isPressed, isFocused;
 
     /// <summary>Its own switch; a group above can turn it off, too.</summary>
-    public bool IsInteractable { get => interactable; set { interactable = value; Refresh(); } }
+    public bool IsInteractable { get => interactable; set { interactable = value; Refresh(atOnce: IsHeldDown); } }
     /// <summary>Shown pressed, whatever a finger does on it.</summary>
     public bool IsHeldDown { get; set { field = value; Refresh(); } }
     /// <summary>Tints the graphic; none changes nothing.</summary>

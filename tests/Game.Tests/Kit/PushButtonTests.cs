@@ -28,4 +28,18 @@ public sealed class PushButtonTests
 
         Tone Shown() => new[] { plain, plain.Lighter, grey, grey.Lighter }.Single(tone => button.Face.Picture == button.Shape.Face(tone, pressed: false));
     }
+
+    [Fact]
+    public void It_turns_grey_and_back_also_while_it_is_held_down()
+    {
+        using var app = new TestApp();
+        var button = Kit.Button("Next", Tone.Yellow);
+        button.Node.SetParent(app.Root);
+        button.IsHeldDown = true;
+        foreach (var (isOn, tone) in new[] { (false, Tone.Grey), (true, Tone.Yellow) })
+        {
+            button.IsInteractable = isOn;
+            Assert.Equal(button.Shape.Face(tone, pressed: true), button.Face.Picture);
+        }
+    }
 }
