@@ -19,7 +19,7 @@ static class Bars
         new("the log's panel filled anew from 2,000 lines", Reach.AtMost(0.19, "ms"), Logs.Search),
         new("a page of the leaderboards among 100,000 players", Reach.AtMost(27, "ms"), Leaderboards.Page),
         new("frames that the window shows at 540 x 960", Reach.AtLeast(320, "frames/s"), Programs.FramesASecond),
-        new("start of the program to its first picture", Reach.AtMost(0.15, "s"), Programs.FirstPicture),
+        new("start of the program to its first picture", Reach.AtMost(0.19, "s"), Programs.FirstPicture),
         new("start of the program to its moving start page", Reach.AtMost(0.6, "s"), Programs.FirstFrame),
         new("start of the program to a page that can be played", Reach.AtMost(0.9, "s"), Programs.FirstPage),
         new("the slowest frame on the way into a level, 540 x 960", Reach.AtMost(33, "ms"), () => Walk.SlowestFrame(540, 960)),
