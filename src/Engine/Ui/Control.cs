@@ -5,7 +5,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 {
     bool interactable = true, isPressed, isFocused;
 
-    /// <summary>Its own switch; a group above can turn it off, too.</summary>
+    /// <summary>Its own switch; a group above can turn it off, too. One that is held down stays so, and shows it by its colour alone.</summary>
     public bool IsInteractable { get => interactable; set { interactable = value; Refresh(atOnce: IsHeldDown); } }
     /// <summary>Shown pressed, whatever a finger does on it.</summary>
     public bool IsHeldDown { get; set { field = value; Refresh(); } }

@@ -8,8 +8,8 @@ public sealed class ReadyBoosterUI : Component
 {
     BoosterButton button = null!;
     BoosterInfo info = null!;
-    bool isLocked;
 
+    public bool IsLocked { get; private set; }
     public bool IsSelected { get; set; }
     /// <summary>Taken along in any case, without being paid for.</summary>
     public bool IsFree { get; set; }
@@ -35,13 +35,13 @@ public sealed class ReadyBoosterUI : Component
 
     public void CheckLock(int levelIndex)
     {
-        isLocked = levelIndex + 1 < UnlockLevel;
-        if (isLocked) button.Show(BoosterState.Locked, UnlockLevel);
+        IsLocked = levelIndex + 1 < UnlockLevel;
+        if (IsLocked) button.Show(BoosterState.Locked, UnlockLevel);
     }
 
     public void Refresh()
     {
-        if (isLocked) return;
+        if (IsLocked) return;
         var count = Count();
         var state = IsFree ? BoosterState.Free : IsSelected ? BoosterState.Chosen : count > 0 ? BoosterState.Owned : BoosterState.None;
         button.Show(state, count);

@@ -10,7 +10,6 @@ public sealed class ReadyBoosters : Component
     ReadyBoosterUI[] boosterUIs = [];
     Label heading = null!;
     string title = "";
-    int levelIndex;
 
     public IReadOnlyList<ReadyBoosterUI> All => boosterUIs;
     public event Action? Tapped;
@@ -27,14 +26,10 @@ public sealed class ReadyBoosters : Component
 
     public void Init(int levelIndex)
     {
-        this.levelIndex = levelIndex;
-        heading.Node.Active = !boosterUIs.All(IsLocked);
-        foreach (var booster in boosterUIs)
-        {
-            booster.Init(levelIndex);
-            // Without the heading they would hang too low.
-            booster.Node.Anchored = booster.Node.Anchored with { Y = heading.Node.Active ? 0 : 18 };
-        }
+        foreach (var booster in boosterUIs) booster.Init(levelIndex);
+        heading.Node.Active = !boosterUIs.All(booster => booster.IsLocked);
+        // Without the heading they would hang too low.
+        foreach (var booster in boosterUIs) booster.Node.Anchored = booster.Node.Anchored with { Y = heading.Node.Active ? 0 : 18 };
     }
 
     public void Refresh()
@@ -54,14 +49,12 @@ public sealed class ReadyBoosters : Component
         return [.. selectedBoosters.Select(booster => booster.BoosterIndex)];
     }
 
-    bool IsLocked(ReadyBoosterUI booster) => levelIndex + 1 < booster.UnlockLevel;
-
     void OnClickBooster(int index)
     {
         ButtonFeedback.Play();
         Tapped?.Invoke();
         var booster = boosterUIs[index];
-        if (IsLocked(booster)) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", booster.UnlockLevel));
+        if (booster.IsLocked) ToastMessage.Show(LocalizationHelper.Format("It will open at Level {0}", booster.UnlockLevel));
         else ChooseAsync(booster).Forget();
     }
 

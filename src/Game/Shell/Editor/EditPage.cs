@@ -86,10 +86,7 @@ public sealed partial class EditPage : PageHandler
         if (controller!.CurrentLevel == null) editInspector.NewLevel();
     }
 
-    protected override void EachFrame()
-    {
-        if (IsLoaded) InputKeyboard();
-    }
+    protected override void EachFrame() => InputKeyboard();
 
     void InputKeyboard()
     {

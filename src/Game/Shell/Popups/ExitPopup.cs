@@ -31,9 +31,12 @@ public sealed class ExitPopup : BasePopupHandler
         if (PageManager.CurrentPage is PlayPage) SetTheme(PlayerInfo.HighestClearedLevelIndex + 1);
     }
 
-    protected override void EachFrame() => Redraw();
-
     /// <summary>What is lost is what is named when the player goes.</summary>
+    protected override void EachFrame()
+    {
+        if (PageManager.CurrentPage is PlayPage && lostItemHolder.Setup() > 0 != lostItemHolder.Node.Active) Redraw();
+    }
+
     void Redraw()
     {
         if (PageManager.CurrentPage is not PlayPage) Ask("Exit Game?", "Do you really want to exit the game?", loses: false);
